@@ -32,6 +32,7 @@ static class SheetFile
         for (int frame = 0; frame < sheet.Frames; frame++)
         {
             var cells = strip[frame];
+            // The PNG's rows are counted from the top, those of the cells from the bottom.
             int left = frame % columns * sheet.Width, bottom = (frame / columns + 1) * sheet.Height - 1;
             for (int i = 0; i < sheet.Width * sheet.Height; i++)
                 if (cells.Cell(i % sheet.Width, i / sheet.Width, out int tone) is { } ramp)
@@ -47,9 +48,9 @@ static class SheetFile
     /// </summary>
     static void Put(Span<byte> pixel, Ramp ramp, Rgb colour)
     {
-        int most = ramp.Kind == Kind.Aura ? Math.Max(1, (int)Math.Max(colour.R, Math.Max(colour.G, colour.B))) : 255;
-        (pixel[0], pixel[1], pixel[2]) = ((byte)(colour.R * 255 / most), (byte)(colour.G * 255 / most),
-            (byte)(colour.B * 255 / most));
-        pixel[3] = ramp.Kind == Kind.Aura ? (byte)most : (byte)(ramp.Opacity * 255);
+        int brightest = ramp.Kind == Kind.Aura ? Math.Max(1, (int)Math.Max(colour.R, Math.Max(colour.G, colour.B))) : 255;
+        (pixel[0], pixel[1], pixel[2]) = ((byte)(colour.R * 255 / brightest), (byte)(colour.G * 255 / brightest),
+            (byte)(colour.B * 255 / brightest));
+        pixel[3] = ramp.Kind == Kind.Aura ? (byte)brightest : (byte)(ramp.Opacity * 255);
     }
 }

@@ -19,6 +19,7 @@ static class Studio
 
         if (changed.Length + gone.Length > 0)
         {
+            // Should this run be broken off, then without a ledger the next one paints everything again.
             ledger.Delete();
             foreach (string name in gone) File.Delete(PathOf(name));
             Parallel.ForEach(changed, c => SheetFile.Save(c.Sheet, PathOf(c.Sheet.Name)));

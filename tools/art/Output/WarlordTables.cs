@@ -37,6 +37,7 @@ static class WarlordTables
             var rims = Enumerable.Range(0, sheets.Sum(sheet => WarlordData.Frames("warlord_" + sheet)))
                 .Select(f => Cell(pose(f).Rim));
             text.Append($"\n    [Lasting(Because.CATALOG)] public static readonly float[] Rim{name} =\n    [\n");
+            // Of whole numbers more fit on a line.
             foreach (var line in rims.Chunk(rims.Any(rim => rim.Contains('.')) ? 15 : 26))
                 text.Append($"        {string.Join(", ", line)},\n");
             text.Append("    ];\n");

@@ -6,7 +6,7 @@ static class Timing
     /// <summary>How much of a stretch lies behind a moment: 0 up to its start, 1 from its end on.</summary>
     public static float Progress(float moment, float from, float to) => Math.Clamp((moment - from) / (to - from), 0, 1);
 
-    /// <summary>Like Share, but starts and ends gently.</summary>
+    /// <summary>Like Progress, but starts and ends gently.</summary>
     public static float Eased(float moment, float from, float to) => Noise.Ease(Progress(moment, from, to));
 
     /// <summary>Up and down again: 0 for a share of 0 or 1, and 1 halfway between.</summary>

@@ -14,7 +14,7 @@ static class MegapolisRamps
     // Shines by itself: the heart below the city.
     public static readonly Ramp Ember = Lamp(0x6A1A1C, 0xD8431F, 0xFF9440, 0xFFF0B0);
 
-    // Steam and glows. Pulse: that of the heart's beat.
+    // Steam, and light in the air. Pulse: the glow with which the heart beats.
     public static readonly Ramp
         Steam = new(0x8A98A8, 0xB2BECA, 0xD4DCE2, 0xF4F8FA) { Opacity = .42f },
         Pulse = new(0x1E0C02, 0x422006, 0x74380C, 0xB4641C) { Kind = Kind.Aura },

@@ -11,6 +11,7 @@ static class Edges
     /// <summary>Measures from the inner edge outwards, whatever the side.</summary>
     readonly record struct Way(int Side, int Wide)
     {
+        /// <summary>The x of a place that lies "d" pixels outwards from the inner edge.</summary>
         public float X(float d) => Side * (d - Wide / 2f);
         public Vector2 At(float d, float y) => V(X(d), y);
 
@@ -45,6 +46,7 @@ static class Edges
             return p.Y > Rise(d) * (154 + stir * 26) - 4 ? null : Vector3.Normalize(new(-.4f + stir, stir - .3f, .8f));
         }), Ramp.Rock.Darker(1), Relief.None);
         const int stones = 130;
+        // From the top down, so that the lower stones lie in front. The higher a stone, the further outwards it lies.
         for (int i = stones; i > 0; i--)
         {
             float up = i / (float)stones, first = 20 + 190 * MathF.Sqrt(up),

@@ -20,6 +20,7 @@ static class HoverDust
     {
         for (int i = 0; i < Puffs; i++)
         {
+            // In one loop each puff gets to where the next one was.
             float t = (frame / (float)Frames + i) / Puffs, size = 3 * MathF.Sin(MathF.PI * MathF.Pow(t, .6f)) + .3f;
             c.Paint(Ball(V(-12 + 22 * Noise.Ease(t), size * .7f + 6 * t * t), size, size * .8f), ramp, Relief.None);
             if (size > 1.5f) c.Dot(-10 + 22 * Noise.Ease(t), size * 1.6f + 6 * t * t + 1, ramp, Tone.Lit);

@@ -4,12 +4,12 @@ namespace Tarnwel.Art;
 
 /// <summary>
 /// What can lie among the grains of energy in a backpack: the memory plank, a slip of glass that keeps a thought, and on the test
-/// stand for backpacks other small parts, such as a chip, a gear or a bolt. They fit into the least of backpacks.
+/// stand for backpacks other small parts, such as a chip, a gear or a bolt. They fit into the smallest backpack.
 /// </summary>
 static class PackParts
 {
     /// <summary>Frames in which a plank's light rises and falls once.</summary>
-    const int Breath = 12;
+    const int BreathFrames = 12;
 
     /// <summary>Tones of the light in a plank, frame by frame: two pixels side by side, which never go quite out.</summary>
     static readonly string[] Glow = ["11", "12", "22", "22", "23", "33", "43", "33", "32", "22", "21", "11"];
@@ -17,7 +17,7 @@ static class PackParts
     /// <summary>All the parts, a frame each, and the plank with its light. In the names "cpu" means any part.</summary>
     public static readonly Sheet
         Kinds = new("pack_cpu", 10, 10, frames: 8, foot: (5, 1), (c, kind) => Part(c, kind), outlined: false),
-        Breathing = new("pack_cpu_breath", 10, 10, Breath, foot: (5, 1), Plank, outlined: false);
+        Breathing = new("pack_cpu_breath", 10, 10, BreathFrames, foot: (5, 1), Plank, outlined: false);
 
     static void Part(Canvas c, int kind)
     {
@@ -43,7 +43,7 @@ static class PackParts
         for (int y = 0; y < 4; y++)
         {
             // The light climbs the slip: each row is two frames behind the one below it.
-            c.ToneRows(V(-1, 4 - y), Ramp.Amber, Glow[(frame + y * 2) % Breath]);
+            c.ToneRows(V(-1, 4 - y), Ramp.Amber, Glow[(frame + y * 2) % BreathFrames]);
         }
     }
 }

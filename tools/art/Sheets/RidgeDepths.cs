@@ -11,6 +11,9 @@ static class RidgeDepths
     /// <summary>Size in pixels of the pattern, which repeats three times below a ridge.</summary>
     const int Wide = Ground.Wide / 3, Tall = 150;
 
+    /// <summary>Height of the lowest rows, which are plain: the game goes on below them in their colour.</summary>
+    const int PlainRows = 8;
+
     public static readonly Sheet[] Sheets =
     [
         Depths("", WastesRamps.Dusk, Tone.Shadow), Depths("_desert", DesertRamps.Dusk, Tone.Shadow),
@@ -46,10 +49,10 @@ static class RidgeDepths
             {
                 bool streak = Hill(x, hills: 7, MathF.Floor((-y + Hill(x, hills: 2, 0, seed: 61) * 30) / 3) * 4.1f,
                     seed: 63) > .74f;
-                // The lowest rows are plain: the game goes on below them in their colour.
-                int tone = y < 8 - Tall ? 1 : ToneAt(x, -y);
+                int tone = y < PlainRows - Tall ? 1 : ToneAt(x, -y);
+                // The top 8 rows stay plain, so that this sheet goes on from the ridge without a seam.
                 if (streak && tone == 4 && y < -8) c.Dot(x, y, ridge, lowest + 1);
-                else c.Dot(x, y, earth, Math.Min(tone + (streak && y >= 8 - Tall ? 1 : 0), 4));
+                else c.Dot(x, y, earth, Math.Min(tone + (streak && y >= PlainRows - Tall ? 1 : 0), 4));
             }
         for (int i = 0; i < 24; i++)
         {

@@ -39,7 +39,10 @@ static class WastesGround
         (60, Marl, 2, Grain.Columns), (76, Marl, 1, Grain.Leaves), (94, Deep, 2, Grain.Leaves), (112, Deep, 1, Grain.Plain),
     ];
 
-    /// <summary>Where the land broke: at which X above, by how much all to the right of it sank (below 0: rose), and its lean.</summary>
+    /// <summary>
+    /// Where the land broke. X: where the break is at the top. Sunk: pixels by which all to the right of it sank; below 0 it
+    /// rose. Lean: pixels by which the break leads to the right for each one of depth.
+    /// </summary>
     static readonly (int X, int Sunk, float Lean)[] Faults =
         [(250, 6, .5f), (800, -9, -.4f), (1270, 8, .6f), (1640, -5, -.5f)];
 
@@ -53,12 +56,12 @@ static class WastesGround
                 if (deep < edge)
                     c.Dot(x, y, Loess, deep > edge - 1 ? Tone.Shadow : Streak(x, deep, hills: 12, seed: 142) > .8f ? Tone.Lit
                         : Tone.Base);
-                else Bed(c, x, y, Bent(x, deep));
+                else Bed(c, x, y, DepthBefore(x, deep));
             }
     }
 
     /// <summary>How deep a point lay before the beds were bent and broken.</summary>
-    static float Bent(float x, float deep)
+    static float DepthBefore(float x, float deep)
     {
         float was = deep + (Ground.Hill(x, hills: 2, 0, seed: 143) - .5f) * 24
             + (Ground.Hill(x, hills: 9, 0, seed: 144) - .5f) * 4;
@@ -67,6 +70,8 @@ static class WastesGround
         return was;
     }
 
+    /// <summary>Paints a pixel of the old beds.</summary>
+    /// <param name="was">How deep it lay before they were bent and broken.</param>
     static void Bed(Canvas c, int x, int y, float was)
     {
         int i = Strata.Length - 1;
@@ -85,17 +90,21 @@ static class WastesGround
     /// <summary>Long thin streaks that follow a bed.</summary>
     static float Streak(float x, float deep, int hills, int seed) => Ground.Hill(x, hills, MathF.Floor(deep / 2) * 5.3f, seed);
 
-    /// <summary>Clay that shrank as it dried: cracks lead down from its upper edge, some further than others.</summary>
+    /// <summary>
+    /// Clay that shrank as it dried: cracks lead down from its upper edge, some further than others. Returns the tones by which a
+    /// pixel is brighter than its bed.
+    /// </summary>
     static int Column(float x, float down, int seed)
     {
-        const int Step = 12, Count = Wide / Step;
-        float Edge(int i) => i * Step + Noise.Hash((i + Count) % Count, 1, seed) * 9;
-        int i = (int)(x / Step);
-        if (x < Edge(i)) i--;
-        int wrapped = (i + Count) % Count;
-        float crack = 2 + MathF.Pow(Noise.Roll(wrapped, 2, seed), 2) * 15;
-        float off = x - Edge(i) - MathF.Floor(Noise.Hash(wrapped, (int)down / 5, seed + 9) * 2);
-        return down < crack && off is >= 0 and < 1 ? -1 : down < 1 + Noise.Roll(wrapped, 3, seed) * 3 ? 1 : 0;
+        // Cracks are about 12 pixels apart. The point lies to the right of crack i.
+        const int Spacing = 12, Cracks = Wide / Spacing;
+        float CrackX(int i) => i * Spacing + Noise.Hash((i + Cracks) % Cracks, 1, seed) * 9;
+        int i = (int)(x / Spacing);
+        if (x < CrackX(i)) i--;
+        int wrapped = (i + Cracks) % Cracks;
+        float length = 2 + MathF.Pow(Noise.Roll(wrapped, 2, seed), 2) * 15;
+        float off = x - CrackX(i) - MathF.Floor(Noise.Hash(wrapped, (int)down / 5, seed + 9) * 2);
+        return down < length && off is >= 0 and < 1 ? -1 : down < 1 + Noise.Roll(wrapped, 3, seed) * 3 ? 1 : 0;
     }
 
     /// <summary>The old road on its bed of broken stone. Some slabs have sunk, and both ends hang down and crumble.</summary>
@@ -105,12 +114,13 @@ static class WastesGround
         {
             // way: 1 for the slab at the left end, −1 for that at the right end, 0 for the others.
             int wide = 34 + (int)(Noise.Hash(n, left, seed: 146) * 34), way = x == left ? 1 : x + wide >= right ? -1 : 0;
-            float tip = way != 0 ? way * .16f : (Noise.Hash(n, left, seed: 147) - .5f) * .07f;
+            // Pixels by which the slab's top rises for each one to the right.
+            float slope = way != 0 ? way * .16f : (Noise.Hash(n, left, seed: 147) - .5f) * .07f;
             if (way != 0) wide = 30;
             for (int i = 0; i < wide; i++)
             {
                 // An outer slab hangs on the one beside it.
-                float top = MathF.Round(-Road + (way == 0 ? i - wide / 2f : way > 0 ? i - wide : i) * tip);
+                float top = MathF.Round(-Road + (way == 0 ? i - wide / 2f : way > 0 ? i - wide : i) * slope);
                 for (int down = 0; down < 9; down++)
                 {
                     float grit = Noise.Hash((x + i) / 2, down / 2, seed: 148);
@@ -177,16 +187,17 @@ static class WastesGround
         }
         for (int x = 5, n = 0; x < Wide - 6; n++)
         {
-            // Where a puddle dried last the cracks are close and deep; elsewhere there is hardly one.
-            float dry = Ground.Hill(x, hills: 4, 0, seed: 154);
-            int deep = 3 + (int)(Noise.Roll(n, 1, seed: 152) * 14 * dry * dry), lean = (int)(Noise.Roll(n, 2, seed: 152) * 3) - 1;
+            // Where a puddle dried last (1) the cracks are close and deep; elsewhere (0) there is hardly one.
+            float puddle = Ground.Hill(x, hills: 4, 0, seed: 154);
+            int deep = 3 + (int)(Noise.Roll(n, 1, seed: 152) * 14 * puddle * puddle);
+            int lean = (int)(Noise.Roll(n, 2, seed: 152) * 3) - 1;
             for (int y = 2; y < deep; y++)
             {
                 int at = x + lean * y / 4;
                 c.Dot(at, -y, y < 6 ? Ramp.Dust : Loess, y < 4 ? Tone.Shadow : Tone.Outline);
-                if (y < 4 && dry > .5f) c.Dot(at + 1, -y, Ramp.Dust, Tone.High);
+                if (y < 4 && puddle > .5f) c.Dot(at + 1, -y, Ramp.Dust, Tone.High);
             }
-            x += dry > .58f ? 7 + (int)(Noise.Roll(n, 3, seed: 152) * 12) : 30 + (int)(Noise.Roll(n, 3, seed: 152) * 50);
+            x += puddle > .58f ? 7 + (int)(Noise.Roll(n, 3, seed: 152) * 12) : 30 + (int)(Noise.Roll(n, 3, seed: 152) * 50);
         }
     }
 }

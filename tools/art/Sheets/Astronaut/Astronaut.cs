@@ -79,8 +79,10 @@ static class Astronaut
             c.ToneRows(at + V(-1, -2), Ramp.Hazard, "33", "21");
             return;
         }
+        // The visor slides across the helmet as it turns.
         if (turn < FromBehind)
             c.ToneRows(at + V(-1 - turn, -3), Ramp.Glass, ".00000.", "0114410", "0111410", "0222220", ".00000.");
+        // The caps over his ears: one is seen while he looks to the other side, both from behind.
         if (turn is < 2 or FromBehind) c.ToneRows(at + V(turn == 0 ? -4 : -5, -1), Ramp.Hazard, "33", "21");
         if (turn > 2) c.ToneRows(at + V(turn == 4 ? 3 : 4, -1), Ramp.Hazard, "33", "21");
     }

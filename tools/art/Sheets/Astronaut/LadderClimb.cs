@@ -14,18 +14,22 @@ static class LadderClimb
         {
             switch (i)
             {
+                // He looks round, gets up and walks out to the walker's ladder.
                 case < 12: Seated(c, turn: i / 4); break;
                 case < 20: Left(c, InDoor with { Turn = 2 }); break;
                 case < 46: Left(c, AstronautMoves.Walk((i - 20) / 26f) with { Turn = i < 32 ? 2 : i < 36 ? 1 : 0 }); break;
+                // He climbs down and runs over to the titan.
                 case < 59: Turns(c, (i - 46) / 12f); break;
                 case < 128: Climbs(c, rung: 8 - (i - 59) * 8 / 69f); break;
                 case < 145: Left(c, Walks(i - 128, frames: 17, pixels: 7)); break;
                 case < 185: Left(c, Runs(i - 145, frames: 40, pixels: 43)); break;
+                // He climbs up the titan and sits down on it.
                 case < 210: Left(c, AstronautMoves.Walk((i - 185) / 25f)); break;
                 case < 321: Climbs(c, rung: (i - 210) * 16 / 111f); break;
                 case < 348: Left(c, Walks(i - 321, frames: 27, pixels: 14)); break;
                 case < 414: Astronaut.Paint(c,
                     Posture.Mix(Posture.Stands, AstronautMoves.Sits, Noise.Ease(Math.Min(1, (i - 348) / 16f)))); break;
+                // Played before all these: he sits in the walker while its canopy opens.
                 default: Seated(c, turn: 0); break;
             }
         }),
@@ -33,16 +37,19 @@ static class LadderClimb
         {
             switch (i)
             {
+                // He gets up from the titan, climbs down and runs back.
                 case < 41: Astronaut.Paint(c,
                     Posture.Mix(AstronautMoves.Sits, Posture.Stands, Noise.Ease(Math.Clamp((i - 20) / 20f, 0, 1)))); break;
                 case < 76: Astronaut.Paint(c, Walks(i - 41, frames: 35, pixels: 14)); break;
                 case < 241: Climbs(c, rung: 16 - (i - 76) * 16 / 165f); break;
                 case < 273: Astronaut.Paint(c, Walks(i - 241, frames: 32, pixels: 8)); break;
                 case < 318: Astronaut.Paint(c, Runs(i - 273, frames: 45, pixels: 48)); break;
+                // He climbs up the walker. The game also plays 318 to 416 backwards, on the rocket's ladder.
                 case < 343: Turns(c, (i - 318) / 24f, right: true); break;
                 case < 417: Climbs(c, rung: (i - 343) * 8 / 74f); break;
-                // The last rungs, counted anew.
+                // Three more rungs, counted from 0 again.
                 case < 447: Climbs(c, rung: (i - 417) * 3 / 30f); break;
+                // He steps into the cabin and sits down.
                 case < 471: Left(c, AstronautMoves.Walk((i - 447) / 24f) with { Turn = 4 - (i - 447) / 8 }); break;
                 case < 479: Left(c, InDoor with { Turn = 2 }); break;
                 default: Seated(c, turn: Math.Max(0, 2 - (i - 479) / 8)); break;
@@ -50,7 +57,10 @@ static class LadderClimb
         }),
     ];
 
-    /// <summary>Where the game puts these drawings while he is in the cabin; his real seat is further ahead.</summary>
+    /// <summary>
+    /// Pixels from the walker's place, ahead and up, at which the game puts these drawings while he sits or has just got up. His
+    /// seat is further ahead, so they show him off their middle.
+    /// </summary>
     static readonly Vector2 sceneSeat = V(6, 43);
 
     /// <summary>He stands in the open cabin, 8 pixels ahead of sceneSeat: BoardingScript.DOOR from the walker's middle.</summary>
@@ -98,6 +108,7 @@ static class LadderClimb
     /// <param name="rung">Rungs between him and the ladder's foot, with the share of the one that he is climbing.</param>
     static void Climbs(Canvas c, float rung)
     {
+        // 2.2, like BoardingScript's JERK: the step fills less than half of a rung's time.
         float whole = MathF.Floor(rung), side = Noise.Ease(Math.Min(1, (rung - whole) * 2.2f));
         if (((int)whole & 1) == 1) side = 1 - side;
         Astronaut.Paint(c, grips with

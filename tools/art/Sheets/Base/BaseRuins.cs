@@ -12,7 +12,7 @@ static class BaseRuins
         Station = Neglect.Overlay("base_ruin", SolarStation.Wide, SolarStation.High,
             plates: new(TileWide: 14, TileHigh: 12), PaintStation);
 
-    /// <summary>Dry creepers on the headquarters: the height of the edge from which each hangs, and its length.</summary>
+    /// <summary>Dry creepers on the headquarters: their columns, the heights from which they hang, and their lengths.</summary>
     static (int X, int Top, int Length)[] Creepers =>
     [
         (-96, 97, 26), (-91, 97, 14), (-47, 97, 20), (92, 97, 30), (97, 97, 15),

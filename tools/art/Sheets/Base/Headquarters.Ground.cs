@@ -92,6 +92,7 @@ static partial class Headquarters
         for (int i = 0; i < 46; i++)
         {
             int strand = i % 5;
+            // Pixels from the edge down to the tuft; below 0 for those that lie on it.
             float drop = i < 15 ? -Noise.Roll(i, 1, seed) * 5 : (i - 15) / 5 * (.6f + 3.4f * Noise.Roll(strand, 2, seed));
             var at = V(left + strand * 3.4f + Noise.Roll(i, 3, seed) * 2, 99 - drop);
             p.AddSmooth(Ball(at, i < 15 ? 2.6f : 1.5f), leaves.Brighter(i < 15 ? .5f : 0));

@@ -82,7 +82,7 @@ static partial class Headquarters
 
     static void Storey(Piece p)
     {
-        // The wall with two lit windows: a plant in the left one, a blind in the right one.
+        // The wall, which curves away at both ends, with two lit windows: a plant in the left one, a blind in the right one.
         var wall = Box(-70, 99, 140, 37).Carved(q => -MathF.Pow(Math.Max(0, MathF.Abs(q.X) - 54), 2) / 22);
         p.Panel(p.Add(wall, Ramp.Ivory.Brighter(1)), new(TileWide: 28, TileHigh: 33, Staggered: false));
         p.Coat(Box(-70, 108, 140, 3), Ramp.Red.Darker(.5f));

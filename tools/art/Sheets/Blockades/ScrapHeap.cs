@@ -21,12 +21,14 @@ sealed class ScrapHeap
 
     readonly Canvas whole = Blank(), sand = Blank();
 
-    /// <summary>What was put last, by itself.</summary>
+    /// <summary>The piece or the soil that was put last, alone.</summary>
     Canvas fresh = Blank();
 
-    /// <summary>For each pixel the number of the piece that it belongs to, 0 for soil.</summary>
+    /// <summary>For each pixel the number of the piece that it belongs to, 0 for soil: the red channel of the codes.</summary>
     readonly int[,] owner = new int[Wide, High];
     readonly Mark[,] marks = new Mark[Wide, High];
+
+    /// <summary>How each piece comes down, by its number. Number 0 stands for the soil.</summary>
     readonly List<Fall> falls = [Fall.Drops];
 
     static Canvas Blank() => new(Wide, High, Wide / 2, 0);
@@ -51,7 +53,7 @@ sealed class ScrapHeap
         ];
     }
 
-    /// <summary>What pours when the heap falls.</summary>
+    /// <summary>Puts soil on the heap, which pours when the heap falls. Scrap that comes out of it gets dusty.</summary>
     public void Soil(Piece piece)
     {
         piece.Put(sand, relief: 0);
@@ -59,7 +61,7 @@ sealed class ScrapHeap
         whole.Repaint((x, y, ramp) => ramp.Solid && NearSand(x + Wide / 2, y) ? ramp.Stained(Ramp.Dust) : ramp);
     }
 
-    /// <summary>Scrap is dusty where it comes out of the sand.</summary>
+    /// <summary>Whether a pixel belongs to unmarked scrap and lies 1 to 3 pixels above the soil that was put last.</summary>
     bool NearSand(int x, int y)
     {
         int below = y - 1 - (int)(3 * Noise.At(x * .4f, y * .1f));
@@ -100,7 +102,7 @@ sealed class ScrapHeap
                 whole.Brighten(x - Wide / 2, y, -2);
     }
 
-    /// <summary>The outline belongs to the piece that it runs along.</summary>
+    /// <summary>Draws the heap's outline, and gives each pixel of it to the piece that it runs along.</summary>
     void Finish()
     {
         var empty = Pixels().Where(p => whole.Cell(p.X, p.Y, out _) == null).ToArray();

@@ -98,6 +98,7 @@ static class BuriedDesert
     static void Wheel(Canvas c)
     {
         var at = V(0, -52);
+        // Eight spokes, an eighth of a turn apart.
         for (int i = 0; i < 8; i++) c.Paint(Capsule(at, OnCircle(at, 20, i * .785f + .3f), 1.3f), CamelWool.Darker(1));
         c.Paint(Ring(at, 22, 18.4f), CamelWool.Darker(1));
         c.Paint(Ball(at, 4.4f), CamelWool);

@@ -31,6 +31,7 @@ static class BuriedMegapolis
         // Counted from the point of the ground line that lies above the tunnel's middle.
         const int left = -74, wide = 148, roof = -19, floor = -47, water = -35;
         c.Paint(Box(left - 3, floor - 3, wide + 6, roof - floor + 6), City.Concrete.Darker(1), Relief.Strong);
+        // The tiled wall with a pale stripe, the water's surface, and the water.
         for (int x = left; x < left + wide; x++)
             for (int y = floor; y < roof; y++)
                 if (y >= water)
@@ -41,6 +42,7 @@ static class BuriedMegapolis
                 else c.Dot(x, y, City.Water, Noise.At(x * .12f + 40, y * .6f + 40, seed: 145) > .62f ? Tone.Shadow
                     : Tone.Outline);
         if (train) Carriage(c, left + 22, water - 6);
+        // Where the train stands, there is only a pillar at each end.
         for (int x = left + 12; x < left + wide - 6; x += train ? 124 : 26)
         {
             c.Paint(Drum(x, floor, 5, roof - floor), City.Concrete, Relief.Strong);
@@ -66,6 +68,7 @@ static class BuriedMegapolis
         c.Paint(Box(x + 1, y + 3, 98, 3), Ramp.Olive, Relief.None);
         for (int i = 0; i < 6; i++)
             c.Paint(Box(x + 6 + i * 16, y + 9, 10, 7), i == 3 ? Ramp.Amber : Ramp.Rubber.Darker(2), Relief.None);
+        // The water in front of it.
         for (int i = 0; i < 104; i++)
             for (int deep = 0; deep < 6; deep++) c.Dot(x - 2 + i, y - 1 + deep, City.Water, deep == 5 ? Tone.Lit : Tone.Shadow);
     }
@@ -127,8 +130,9 @@ static class BuriedMegapolis
     static void Sewer(Canvas c, Vector2 at, float r)
     {
         c.Paint(Ring(at, r + 3, r), City.Brick, Relief.Strong);
+        const float Sixteenth = .3927f;   // of a turn
         for (int i = 0; i < 16; i++)
-            c.Line(OnCircle(at, r, i * .3927f), OnCircle(at, r + 2, i * .3927f), City.Brick, Tone.Outline);
+            c.Line(OnCircle(at, r, i * Sixteenth), OnCircle(at, r + 2, i * Sixteenth), City.Brick, Tone.Outline);
         c.Paint(Ball(at, r).Flat(), Ramp.Deep.Darker(2), Relief.None);
         c.Paint(Ball(at, r).And(Box(at.X - r, at.Y - r, r * 2, r * .7f)).Flat(), City.Water.Darker(1), Relief.None);
         c.Line(at + V(-r * .8f, -r * .35f), at + V(r * .8f, -r * .35f), City.Water, Tone.Lit);

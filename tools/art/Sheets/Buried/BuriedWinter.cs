@@ -64,6 +64,7 @@ static class BuriedWinter
         c.Paint(Limb(V(14, -5), V(21, -8), V(9, -20), V(1, -20)), Glacier);
     }
 
+    /// <summary>An anchor with its chain.</summary>
     static void Anchor(Canvas c)
     {
         IslandsShore.Anchor(c, V(26, -52), size: 17, lean: .4f, Glacier);
@@ -109,14 +110,15 @@ static class BuriedWinter
         foreach (var (x, high, near) in ((float, float, bool)[])
             [(-37, 30, false), (-9, 38, false), (24, 27, false), (43, 20, false), (-26, 42, true), (7, 33, true), (33, 44, true)])
         {
-            int tone = near ? 1 : -2;
+            int brighter = near ? 1 : -2;
+            // A point of the stem, "up" pixels above its root.
             Vector2 Stem(float up) => V(x + 4 * MathF.Sin(up * .09f + x) * (up / high), up - 74);
             for (float up = 5; up < high; up += 6)
             {
                 int side = (int)(up / 6) % 2 == 0 ? 1 : -1;
                 Vector2 from = Stem(up), bend = from + V(5 * side, 3.5f), tip = from + V(11 * side, near ? 1.5f : 3);
-                c.Paint(Capsule(from, bend, .8f, 1.9f), Needle.Brighter(tone), near ? Relief.Soft : Relief.None);
-                c.Paint(Capsule(bend, tip, 1.9f, .5f), Needle.Brighter(tone), Relief.None);
+                c.Paint(Capsule(from, bend, .8f, 1.9f), Needle.Brighter(brighter), near ? Relief.Soft : Relief.None);
+                c.Paint(Capsule(bend, tip, 1.9f, .5f), Needle.Brighter(brighter), Relief.None);
                 if (near) c.Paint(Ball(from + V(2 * side, .5f), 1.5f), Needle.Brighter(2), Relief.Strong);
             }
             for (float up = 0; up < high; up += .5f)
@@ -190,6 +192,7 @@ static class BuriedWinter
         {
             float t = (x + 64) / 124, low = 14 + 34 * MathF.Sin(MathF.PI * MathF.Pow(t, .7f))
                 + MathF.Floor(Noise.At(x * .13f + 40, 0, seed: 324) * 4) * 2;
+            // Slanting layers, with a pale line every 13 pixels.
             for (float y = 14; y < low; y++)
                 c.Dot(x, -y, Glacier, y > low - 1.5f ? Tone.Base : (int)(y + x * .4f + 90) % 13 == 0 ? Tone.High : Tone.Lit);
         }

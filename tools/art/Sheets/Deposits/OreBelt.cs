@@ -22,10 +22,10 @@ static class OreBelt
         Belt = new("conv_belt", 148, 24, CLEAT, foot: (74, 0), PaintBelt),
         Tower = new("conv_tower", 46, 52, FAN_FRAMES, foot: (23, 0), PaintTower),
         Lights = new("conv_tower_lights", 46, 52, FAN_FRAMES, foot: (23, 0), Signals, outlined: false),
-        Head = new("conv_head", 28, 28, WHEEL_FRAMES, foot: (14, 0), Gear),
+        Head = new("conv_head", 28, 28, WHEEL_FRAMES, foot: (14, 0), PaintHead),
         Plate = new("ore_plate", 34, 9, frames: 1, foot: (17, 0), (c, _) => Tray(c, part: 1, full: false)),
         Full = new("ore_plate_full", 34, 9, frames: 1, foot: (17, 0), (c, _) => Tray(c, part: 1, full: true)),
-        Come = new("ore_plate_come", 34, 9, PLATE_FRAMES, foot: (17, 0),
+        Unfolding = new("ore_plate_come", 34, 9, PLATE_FRAMES, foot: (17, 0),
             (c, i) => Tray(c, part: (i + 1f) / PLATE_FRAMES, full: false));
 
     static void PaintBelt(Canvas c, int frame)
@@ -40,8 +40,8 @@ static class OreBelt
         // The empty half of the belt comes back below.
         for (int x = -72; x < 72; x++)
         {
-            float sag = 5.5f + 2 * MathF.Abs(MathF.Sin((x - 14) * MathF.PI / 42));
-            p.Dot(x, sag, Ramp.Rubber, (x + frame) % CLEAT == 0 ? Tone.High : Tone.Base);
+            float y = 5.5f + 2 * MathF.Abs(MathF.Sin((x - 14) * MathF.PI / 42));
+            p.Dot(x, y, Ramp.Rubber, (x + frame) % CLEAT == 0 ? Tone.High : Tone.Base);
         }
         p.Panel(p.Add(Box(-72, 8, 144, 7), Ramp.Ivory.Brighter(1), relief: 3), new(TileWide: 24, TileHigh: 20, Staggered: false));
         p.Coat(Box(-72, 8, 144, 2), Ramp.Teal);
@@ -112,7 +112,7 @@ static class OreBelt
     }
 
     /// <summary>The motor's housing, with the wheel that pulls the belt.</summary>
-    static void Gear(Canvas c, int frame)
+    static void PaintHead(Canvas c, int frame)
     {
         var p = new Piece(-14, 0, 28, 28, seed: 2);
         p.Panel(p.Add(Poly(-5, 0, -5, 13, -11, 17, -11, 25, 13, 25, 13, 0), Ramp.Teal.Brighter(.5f), relief: 2, bevel: 2),

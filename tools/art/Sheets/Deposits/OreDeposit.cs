@@ -16,11 +16,11 @@ static class OreDeposit
     /// </summary>
     const int Wide = 54, Above = 24, Below = OreVein.Deep;
 
-    /// <summary>Room for the metal that juts out of the rock's top.</summary>
+    /// <summary>Height of the picture above the ground, with room for the metal that juts out of the rock's top.</summary>
     const int Top = Above + 8;
 
     /// <summary>Frames in which the rock is dug open, its vein fills again, the rock rises again, and its metal glints.</summary>
-    const int Digs = 8, Fills = 10, Rises = 8, Glints = 8;
+    const int DigFrames = 8, FillFrames = 10, RiseFrames = 8, GlintFrames = 8;
 
     /// <summary>Width of a deposit in the frozen sea: there a reef, which widens towards the sea bed, carries it.</summary>
     const int ReefWide = 110;
@@ -53,18 +53,18 @@ static class OreDeposit
                 picture.Lay(below);
                 c.CopyFrom(picture);
             }, outlined: false);
-        yield return Make("raw", Glints, _ => 1, (c, i) =>
+        yield return Make("raw", GlintFrames, _ => 1, (c, i) =>
         {
             Outcrop(rock, way).Put(c);
             Glint(c, V(way * 2 - 1, 14), i);
         });
-        yield return Make("dig", Digs, _ => 1, (c, i) => Dug(c, rock, way, share: (i + .5f) / Digs));
+        yield return Make("dig", DigFrames, _ => 1, (c, i) => Dug(c, rock, way, share: (i + .5f) / DigFrames));
         yield return Make("open", frames: 1, _ => 1, (c, _) => Dug(c, rock, way, share: 1));
-        yield return Make("empty", Fills, i => i / (Fills - 1f), (c, _) => Rim(c, rock, way));
-        yield return Make("grow", Rises, _ => 1, (c, i) =>
+        yield return Make("empty", FillFrames, i => i / (FillFrames - 1f), (c, _) => Rim(c, rock, way));
+        yield return Make("grow", RiseFrames, _ => 1, (c, i) =>
         {
-            if (i < Rises - 1) Rim(c, rock, way);
-            Outcrop(rock, way).Put(c, V(0, -(1 - (i + 1f) / Rises) * Above));
+            if (i < RiseFrames - 1) Rim(c, rock, way);
+            Outcrop(rock, way).Put(c, V(0, -(1 - (i + 1f) / RiseFrames) * Above));
         });
     }
 

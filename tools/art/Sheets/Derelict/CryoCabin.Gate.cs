@@ -9,6 +9,7 @@ namespace Tarnwel.Art;
 static partial class CryoCabin
 {
     const int GateFrames = SecretKit.Frames;
+    const float GateMiddle = (SecretKit.DoorL + SecretKit.DoorR) / 2;
     static Form Doorway => Chamfer(SecretKit.DoorL, 0, SecretKit.DoorR - SecretKit.DoorL, 76, cut: 8);
 
     public static readonly Sheet Street = new("secret_cabin", 96, 82, GateFrames, foot: (0, 0), (c, frame) =>
@@ -49,7 +50,7 @@ static partial class CryoCabin
     {
         foreach (int side in (int[])[-1, 1])
         {
-            float edge = 57.5f + side * (.5f + MathF.Round(open * 30)), left = side < 0 ? edge - 32 : edge;
+            float edge = GateMiddle + side * (.5f + MathF.Round(open * 30)), left = side < 0 ? edge - 32 : edge;
             float spine = edge + side * .5f;
             p.Add(Box(left, 0, 32, 76), Frost.Brighter(brighter));
             foreach (int y in (int[])[5, 57]) p.Add(Box(left + 5, y, 22, 12), Frost.Brighter(brighter - .5f));

@@ -13,6 +13,7 @@ static partial class DerelictHull
         var p = Blank(-750, -250, seed: 4);
         Tower(p);
         Decks(p, Bow, from: 280, to: 425);
+        // v is a plate's row, u its number from the nose: the rows are torn off at 9, 10 or 11 plates.
         Skin(p, Bow, waterline: .02f,
             kept: (u, v) => u < (v switch { > 3 => 11, 3 => 10, 2 => 9, 1 or 0 => 9, -1 => 10, _ => 11 }));
         Scorch(p);
@@ -34,9 +35,10 @@ static partial class DerelictHull
         p.Add(Bow.Patch(22, 26), BlackTile.Brighter(1), relief: 2);
     }
 
-    /// <summary>A thruster pod, rows of cabin windows, and conduits along the back.</summary>
+    /// <summary>A thruster pod, a row of cabin windows, and a conduit along the back.</summary>
     static void Cheek(Piece p)
     {
+        // Every sixth window is missing, and one is lit.
         for (int u = 190; u < 340; u += 9)
             if (u % 54 != 10) p.Mark(Bow.Patch(u, u + 5, .73f, .78f), (u == 253 ? ColdLight : BlackTile).Darker(.5f));
         p.Pipe(r: 2, Ramp.Steel, Bow.At(176, .9f), Bow.At(290, .88f), Bow.At(400, .88f));
@@ -78,6 +80,7 @@ static partial class DerelictHull
         Form Visor(float rim) => Bow.Patch(70 - rim, 180, .56f - rim * .012f, .86f + rim * .012f).Only(
             q => Bow.OnSkin(q) is var (u, v) && u < 104 + rim + v * 70);
         p.Add(Visor(4), BlackTile.Brighter(.5f), relief: 3);
+        // In each 40 pixels two slanting gleams, a broad and a thin one.
         SetTones(p, Visor(0), Frost, (q, n) => (q.X - q.Y + 2000) % 40 is < 5 or > 8 and < 10 ? 3.5f : n.Y * 4 - 1);
         p.Mark(Visor(0).And(Bite(Bow.At(128, .68f), 15, 11, seed: 3)).Flat(), Gloom.Darker(1));
         p.Light(Bow.At(127, .63f), radius: 1, Ramp.Alarm, lightScale: .3f);

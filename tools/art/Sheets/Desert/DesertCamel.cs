@@ -15,6 +15,7 @@ static class DesertCamel
 
     public static readonly Sheet Walk = new("desert_camel_walk", 96, 74, Frames, foot: (44, 3), (c, frame) =>
     {
+        // The body sinks with each step, and the head two frames later.
         int bob = frame % 8 is 2 or 3 or 4 ? -1 : 0, nod = (frame + 14) % 8 is 2 or 3 or 4 ? -1 : 0;
         // Camels pace: both legs of one side swing together.
         Hind(c, V(-15, 33 + bob), Pace(frame + 7), brighter: -1);
@@ -61,6 +62,7 @@ static class DesertCamel
         c.Paint(Box(at.X - 26, at.Y + 1, 5, 3), Ramp.RedCloth, Relief.None);
         c.Seam(at + V(-14, 9), at + V(-14, -2));
         c.Rivets(at + V(-12, 6), at + V(-8, 6), at + V(-12, -4), at + V(-8, -4));
+        // Each hump is in another frame of its loop, so that they don't sway together.
         foreach (int x in (int[])[-15, 9]) Hump(c, at + V(x, 9), frame + x);
         c.Paint(Capsule(at + V(-5, -8), at + V(-5, 8), 1.6f), Ramp.Copper, Relief.Strong);
 
@@ -82,6 +84,7 @@ static class DesertCamel
         c.Paint(glass.And(new(at - V(8, 0), at + V(8, 15), p => p.Y < Top(p.X) ? Vector3.UnitZ : null)), DesertRamps.Sand,
             Relief.None);
         for (int x = -7; x < 8; x++) c.Dot(at.X + x, Top(at.X + x), DesertRamps.Sand, Tone.High);
+        // Five grains, which fall a pixel a frame and begin again after 8. The frame may be below 0.
         for (int i = 0; i < 5; i++)
             c.Dot(at.X - 3 + Noise.Roll(i, 0, seed: 161) * 6, at.Y + 13 - (i * 3 + frame + 32) % 8, DesertRamps.Sand, Tone.High);
         c.ToneRows(at + V(-7, 6), Ramp.Glass, "...4", "..4.", ".4..", ".4..");

@@ -26,7 +26,9 @@ static class DesertCreatures
     static void Hop(Canvas c, int frame)
     {
         bool down = frame < Landed;
+        // On the ground the flea goes back with it, 4 pixels a frame; in the air it gets ahead again.
         float t = down ? 0 : (frame - Landed + 1f) / (HopFrames - Landed + 1), x = down ? 6 - 4 * frame : float.Lerp(-6, 6, t);
+        // The hop is 22 pixels high (a quarter of 88).
         var at = V(x, down ? frame switch { 0 => 9, 1 => 7, 2 => 8, _ => 12 } : 12 + 88 * t * (1 - t));
         var toe = down ? V(x - 3, 0) : at + Vector2.Lerp(V(-23, -9), V(-3, -12), t);
         var front = down ? V(x + 9, 0) : at + V(8, -8);
@@ -53,27 +55,35 @@ static class DesertCreatures
         c.Paint(Capsule(hip, knee, 2.8f, 1.4f), Ramp.Violet.Brighter(brighter + 1), Relief.Strong);
     }
 
-    /// <summary>The whale rolls along a circle: its radius, and the arc that the whale takes up, in radians.</summary>
-    const float Radius = 100, Length = 1.9f;
+    /// <summary>Radius in pixels of the circle along which the whale rolls.</summary>
+    const float Radius = 100;
+
+    /// <summary>Radians of that circle from the whale's head to its tail.</summary>
+    const float BodyArc = 1.9f;
+
+    /// <summary>Middle of that circle, deep in the sand.</summary>
     static readonly Vector2 Pivot = V(0, -88);
+
+    /// <summary>All of the frame that lies above the sand.</summary>
     static readonly Form Above = Box(-136, 0, 272, 84);
 
     /// <summary>A back as long as a house comes out of the sand, rolls over and goes down again.</summary>
     static void Roll(Canvas c, int frame)
     {
-        // Where the head is on the arc; the body follows it.
-        float head = 2.5f - (frame + 1) * (1.8f + Length) / (RollFrames + 1);
+        // The head's place on the circle in radians. It comes up on the left and goes down on the right; the body follows it.
+        float head = 2.5f - (frame + 1) * (1.8f + BodyArc) / (RollFrames + 1);
         static float Thick(float s) => s is <= 0 or >= 1 ? 0 : 40 * MathF.Pow(MathF.Sin(MathF.Pow(s, .6f) * MathF.PI), .6f) + 2;
+        // A point of the body. s: from 0 at the head to 1 at the tail. off: from 0 on its middle line to 1 on its back.
         Vector2 On(float s, float off)
         {
-            var (sin, cos) = MathF.SinCos(head + s * Length);
+            var (sin, cos) = MathF.SinCos(head + s * BodyArc);
             return Pivot + V(cos, sin) * (Radius + off * Thick(s));
         }
 
         Form back = new(V(-136, 0), V(136, 84), p =>
         {
             var d = p - Pivot;
-            float thick = Thick((MathF.Atan2(d.Y, d.X) - head) / Length), off = (d.Length() - Radius) / Math.Max(1, thick);
+            float thick = Thick((MathF.Atan2(d.Y, d.X) - head) / BodyArc), off = (d.Length() - Radius) / Math.Max(1, thick);
             return thick == 0 || MathF.Abs(off) > 1 || p.Y < 0 ? null
                 : new Vector3(d / d.Length() * off, MathF.Sqrt(1 - off * off));
         });
@@ -96,6 +106,7 @@ static class DesertCreatures
             var from = On(.1f + i * .052f, .9f);
             for (int y = 0; y < 10 + i * 7 % 18; y++)
             {
+                // Grains and gaps fall 3 pixels a frame, and take turns every 9 pixels.
                 bool gap = (y + i * 5 - frame * 3 + 72) % 9 <= 2;
                 if (gap || back.NormalAt(from - V(0, y)) == null) continue;
                 c.Dot(from.X + (i % 3 == 0 ? y % 2 : 0), from.Y - y, DesertRamps.Sand, y < 5 ? Tone.High : Tone.Lit);
@@ -114,6 +125,7 @@ static class DesertCreatures
         for (int i = 0; i < 34; i++)
         {
             float t = (i * .31f + frame * .14f) % 1, side = Noise.Roll(i, 0, seed: 221) * 2 - 1;
+            // Each grain flies up to 20 pixels high (a quarter of 80).
             c.Dot(x + side * t * 26 * size, 5 + 80 * t * (1 - t) * (.5f + .5f * Noise.Roll(i, 1, seed: 221)) * size,
                 DesertRamps.Grain, 2 + i % 3);
         }

@@ -21,16 +21,17 @@ sealed record Dunes(float Height, int Waves, float FarEdge, float Rise, float Ri
         wide = c.Width;
         for (int x = 0; x < wide; x++)
         {
-            int seen = 0;
-            float last = 0;
+            // Number of rows that are painted already. They hide what lies lower behind them.
+            int painted = 0;
+            float lastZ = 0;
             for (float z = 0; z < FarEdge; z += .5f)
             {
-                float up = At(x, z) + z * Rise;
-                if (up < seen) continue;
-                if (z - last > 3) c.Brighten(x, seen - 1, by: 1);   // the edge of a crest
-                for (last = z; seen < up; seen++) c.Dot(x, seen, ramp, ToneAt(x, seen, z));
+                float up = HeightAt(x, z) + z * Rise;
+                if (up < painted) continue;
+                if (z - lastZ > 3) c.Brighten(x, painted - 1, by: 1);   // the edge of a crest
+                for (lastZ = z; painted < up; painted++) c.Dot(x, painted, ramp, ToneAt(x, painted, z));
             }
-            c.Brighten(x, seen - 1, by: 1);
+            c.Brighten(x, painted - 1, by: 1);
         }
     }
 
@@ -43,25 +44,25 @@ sealed record Dunes(float Height, int Waves, float FarEdge, float Rise, float Ri
     /// Share of their height that the dunes have at a distance. They rise from the ground in front of the eye and sink again at
     /// the far edge, which would otherwise cut them off flat.
     /// </summary>
-    float Share(float z) =>
+    float HeightShare(float z) =>
         MathF.Sin(Math.Min(1, z / Height / 1.5f) * MathF.PI / 2) * Noise.Ease(Math.Clamp((FarEdge - z) / 60, 0, 1));
 
     /// <summary>
     /// Height of the surface at a place, z pixels away from the eye: a long slope against the wind, a sharp crest, a short steep lee.
     /// </summary>
-    float At(float x, float z)
+    float HeightAt(float x, float z)
     {
         float t = Wind(x, z);
         t -= MathF.Floor(t);
         float shape = t < LongSlopeShare ? .5f * t / LongSlopeShare + .5f * Noise.Ease(t / LongSlopeShare)
             : MathF.Pow((1 - t) / (1 - LongSlopeShare), 1.3f);
         return Height * (.55f + .45f * Roll(x, hills: 3, z * .007f, seed: 1))
-            * (.7f + .4f * Roll(x, hills: 7, z * .015f, seed: 5)) * shape * Share(z);
+            * (.7f + .4f * Roll(x, hills: 7, z * .015f, seed: 5)) * shape * HeightShare(z);
     }
 
     int ToneAt(int x, int y, float z)
     {
-        float here = At(x, z), dx = here - At(x - 1, z), dz = here - At(x, z - 1);
+        float here = HeightAt(x, z), dx = here - HeightAt(x - 1, z), dz = here - HeightAt(x, z - 1);
         float light = (.62f + 1.1f * dx + .15f * dz) / MathF.Sqrt(1 + dx * dx + dz * dz);
         int tone = 1 + (int)MathF.Round(3 * Dither.Step(x, y, Math.Clamp(light, 0, 1), steps: 3));
         if (Ripples == 0 || dx < -.05f) return tone;

@@ -59,6 +59,7 @@ static class DesertOracle
         var d = p - middle;
         float u = (d.X * cos + d.Y * sin) / size.X, v = (d.Y * cos - d.X * sin) / size.Y, jaw = v < 0 ? 1 - v * v * .35f : 1;
         if (MathF.Pow(MathF.Abs(u) / jaw, 2.4f) + MathF.Pow(MathF.Abs(v), 2.4f) > 1) return null;
+        // How steeply the face rises there towards the viewer, across and upwards.
         float du = (High(u + .02f, v) - High(u - .02f, v)) / .04f, dv = (High(u, v + .02f) - High(u, v - .02f)) / .04f;
         return Vector3.Normalize(new(-(du * cos - dv * sin), -(du * sin + dv * cos), 1.1f));
     });
@@ -108,6 +109,7 @@ static class DesertOracle
         for (int y = 0; y < 60; y++)
             for (int x = 0; x < 3 + y / 16; x++)
             {
+                // The sand falls 2 pixels a frame: in eight frames 16, after which its pattern repeats.
                 int grain = (y - frame * 2 + 64) % 16;
                 if (Noise.Hash(x, grain, seed: 151) <= .2f + y * .004f) continue;
                 c.Dot(eye.X + x - 1 - y * .05f, eye.Y - y, DesertRamps.Sand,

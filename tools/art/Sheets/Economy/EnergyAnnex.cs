@@ -46,8 +46,9 @@ static class EnergyAnnex
     {
         for (int i = 2; i >= 0; i--)
         {
-            float high = 25.5f - 4.5f * i, low = 21 + 3 * i, bend = WallX + 3 - 4.5f * i;
-            Vector2[] way = [V(-12, high), V(bend, high), V(bend, low), V(WallX + 3, low)];
+            // Heights of the cable at the tank and at the wall, and the x at which it changes from one to the other.
+            float atTank = 25.5f - 4.5f * i, atWall = 21 + 3 * i, bend = WallX + 3 - 4.5f * i;
+            Vector2[] way = [V(-12, atTank), V(bend, atTank), V(bend, atWall), V(WallX + 3, atWall)];
             for (int k = 1; k < way.Length; k++)
                 c.Paint(Capsule(way[k - 1], way[k], 1.6f), (i == 1 ? Ramp.Gunmetal : Ramp.Rubber).Brighter(1), Relief.Soft);
         }

@@ -15,10 +15,10 @@ static class HeartDome
     public const int Wide = 2 * Half + 4;
 
     /// <summary>Frames in which a dome is built.</summary>
-    const int Rise = 20;
+    const int BuildFrames = 20;
 
     /// <summary>Frames in which a dome's gas drifts round once.</summary>
-    const int Breaths = 14;
+    const int GasFrames = 14;
 
     /// <summary>Pixels by which the night's glow reaches beyond the glass.</summary>
     const int Halo = 21;
@@ -44,8 +44,8 @@ static class HeartDome
     {
         int high = (int)TreeCore.DOME_H[level] + Sunk;
         yield return Sheet("dome_" + level, high, 1, (c, _) => Glass(c, high, high));
-        yield return Sheet($"dome_{level}_grow", high, Rise, (c, frame) => Build(c, high, frame / (Rise - 1f)));
-        yield return Sheet($"dome_{level}_gas", high, Breaths, (c, frame) => Gas(c, high, phase: frame / (float)Breaths));
+        yield return Sheet($"dome_{level}_grow", high, BuildFrames, (c, frame) => Build(c, high, frame / (BuildFrames - 1f)));
+        yield return Sheet($"dome_{level}_gas", high, GasFrames, (c, frame) => Gas(c, high, phase: frame / (float)GasFrames));
         yield return new($"dome_{level}_glow", Wide + 2 * Halo, Foot + high + Halo + 1, frames: 1, foot: (Wide / 2 + Halo, Foot),
             (c, _) => Glow(c, high), outlined: false);
         yield return Sheet($"dome_{level}_crack", high, HeartCracks.Frames,
@@ -96,11 +96,12 @@ static class HeartDome
     }
 
     /// <summary>Dots of the builders' beams mark the outline and uprights; there the glass rises with a glowing edge.</summary>
-    static void Build(Canvas c, int high, float k)
+    /// <param name="built">How much of the dome is built, 0 to 1.</param>
+    static void Build(Canvas c, int high, float built)
     {
-        float until = k * (high + 1);
+        float until = built * (high + 1);
         Glass(c, high, until);
-        if (k >= 1) return;
+        if (built >= 1) return;
         int edge = (int)until;
         for (int x = -Half; x < Half; x++)
         {
@@ -123,10 +124,10 @@ static class HeartDome
             for (int x = -Half; x < Half; x++)
             {
                 if (FromMiddle(x + .5f, y + .5f, high) > .96f) continue;
-                float o = MathF.Sin(.09f * x - .07f * y - d) + MathF.Sin(d + .05f * x + .11f * y)
+                float density = MathF.Sin(.09f * x - .07f * y - d) + MathF.Sin(d + .05f * x + .11f * y)
                     + .6f * MathF.Sin(2 * d + .19f * x - .03f * y);
                 c.Dot(x, y, HeartRamps.Gas,
-                    1 + (int)(Dither.Step(x + Half, y, Math.Clamp(o / 4.4f + .42f, 0, .99f), steps: 2) * 2));
+                    1 + (int)(Dither.Step(x + Half, y, Math.Clamp(density / 4.4f + .42f, 0, .99f), steps: 2) * 2));
             }
     }
 

@@ -7,7 +7,7 @@ namespace Tarnwel.Art;
 sealed record HerdKind(string Key, int HalfWidth, int High, int Stride, Action<HerdPen> Paint)
 {
     /// <summary>Frames of a walk cycle, of grazing, and of the kind's trick.</summary>
-    const int Steps = 8, Bites = 6, TrickFrames = 12;
+    const int WalkFrames = 8, GrazeFrames = 6, TrickFrames = 12;
 
     /// <summary>Pixels by which the game sinks the animal into the ground (Fauna.Kind.Under).</summary>
     public int Under { get; init; }
@@ -20,20 +20,20 @@ sealed record HerdKind(string Key, int HalfWidth, int High, int Stride, Action<H
 
     public IEnumerable<Sheet> Sheets() =>
     [
-        .. Both("walk", Steps, Walking), .. Both("graze", Bites, Grazing), .. Both("stoop", StoopFrames, Stooping),
+        .. Both("walk", WalkFrames, Walking), .. Both("graze", GrazeFrames, Grazing), .. Both("stoop", StoopFrames, Stooping),
         .. Trick == null ? [] : Both(Trick, TrickFrames, DoingTrick),
     ];
 
     HerdPose Walking(int frame) =>
-        new(frame / (float)Steps, Stride, Rise: Under == 0 ? frame % 4 / 2 : 0, Sway: Timing.Wave(frame, Steps));
+        new(frame / (float)WalkFrames, Stride, Rise: Under == 0 ? frame % 4 / 2 : 0, Sway: Timing.Wave(frame, WalkFrames));
 
     static HerdPose Grazing(int frame) =>
-        new(Stoop: 1, Bob: frame is 1 or 3 ? 1 : 0, Sway: Timing.Wave(frame, Bites), Blink: frame is 2 or 3);
+        new(Stoop: 1, Bob: frame is 1 or 3 ? 1 : 0, Sway: Timing.Wave(frame, GrazeFrames), Blink: frame is 2 or 3);
 
     HerdPose Stooping(int frame)
     {
         float t = frame / (StoopFrames - 1f);
-        return new(0, Stride * (1 - t), Stoop: t * t * (3 - 2 * t));
+        return new(Phase: 0, Stride: Stride * (1 - t), Stoop: Noise.Ease(t));
     }
 
     /// <summary>The kind's trick. A crouch is done on the move: with each frame the feet go on by 0.22 of a walk cycle.</summary>

@@ -54,9 +54,9 @@ static class HintSheet
 
     static void Rocket(Canvas c, int frame)
     {
-        int flame = frame % 2 * 3;
-        c.Paint(Poly(-4, 13, -4, 8, 0, flame, 4, 8, 4, 13), Ramp.Amber, Relief.None);
-        c.Paint(Poly(-2, 13, 0, 4 + flame, 2, 13), Ramp.Amber.Brighter(2), Relief.None);
+        int shorter = frame % 2 * 3;   // pixels that the flickering flame lacks
+        c.Paint(Poly(-4, 13, -4, 8, 0, shorter, 4, 8, 4, 13), Ramp.Amber, Relief.None);
+        c.Paint(Poly(-2, 13, 0, 4 + shorter, 2, 13), Ramp.Amber.Brighter(2), Relief.None);
         foreach (int s in (int[])[-1, 1]) c.Paint(Poly(s * 5, 24, s * 11, 16, s * 11, 8, s * 5, 14), Ramp.Red.Brighter(1));
         var hull = Ball(V(0, 22), 7, 17.5f).And(Box(-8, 12, 16, 28));
         c.Paint(hull, Ramp.Enamel.Brighter(1));
@@ -88,6 +88,7 @@ static class HintSheet
         Part(Poly(0, 19, 11, 30, 9, 32, 0, 25), brighter: 0);
         Part(Drum(-12, 17, 14, 15), brighter: 1);
         Part(Poly(8, 34, 14, 28, 16, 31, 11, 36), brighter: 2);
+        // The drops fall 3 pixels a frame: in four frames 12, after which they begin again.
         for (int i = 0; i < 6; i++) c.Paint(Box(10 + i % 3 * 3, 19 - (i * 7 + frame * 3) % 12, 1, 3), Line, Relief.None);
         Ground(c, high: 5);
     }
@@ -106,13 +107,13 @@ static class HintSheet
 
     static void Tree(Canvas c, int frame)
     {
-        float k = .55f + .15f * frame;
-        c.Paint(Capsule(V(0, 3), V(0, 28) * k, 2.6f * k, 1), Body);
+        float size = .55f + .15f * frame;   // 1 in the last frame
+        c.Paint(Capsule(V(0, 3), V(0, 28) * size, 2.6f * size, 1), Body);
         foreach (var (y, angle) in ((int, float)[])[(10, 1.05f), (13, -1.05f), (19, .8f), (21, -.8f), (23, 0)])
         {
-            var fork = V(0, y * k);
-            var leaf = Ball(fork + V(-4, 10) * k, 7.5f * k).And(Ball(fork + V(4, 10) * k, 7.5f * k));
-            c.Paint(Capsule(fork, fork + V(0, 6) * k, 1).Or(leaf.Flat()).Turned(fork, angle), Body.Brighter(1));
+            var fork = V(0, y * size);
+            var leaf = Ball(fork + V(-4, 10) * size, 7.5f * size).And(Ball(fork + V(4, 10) * size, 7.5f * size));
+            c.Paint(Capsule(fork, fork + V(0, 6) * size, 1).Or(leaf.Flat()).Turned(fork, angle), Body.Brighter(1));
         }
         Ground(c, high: 5);
     }

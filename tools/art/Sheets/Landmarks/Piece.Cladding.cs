@@ -32,6 +32,9 @@ sealed partial class Piece
     public void AddLight(Vector2 at, Ramp ramp, float lightScale) => lamps.Add(new(at, ramp[Tone.Lit], lightScale));
 
     /// <summary>Darkens all but lamps towards the ground in two ragged steps: actors walk in front of that band.</summary>
+    /// <param name="tall">
+    /// About the height of the band in pixels. Its lower half gets darker by a whole tone, its upper half by half a tone.
+    /// </param>
     public void DarkenFoot(float tall)
     {
         foreach (var (x, y) in Cells(Box(left, low, wide, tall * 1.3f - low)))

@@ -38,7 +38,8 @@ static class MegapolisGround
                 int i = Strata.Length - 1;
                 while (i > 0 && d < Strata[i].From) i--;
                 var (_, ramp, tone) = Strata[i];
-                bool mortar = i == 2 && (y % 4 == 0 || (x + y / 4 % 2 * 4) % 8 == 0);
+                // Bricks are 8 pixels wide and 4 high with their mortar.
+                bool mortar = ramp == City.Brick && (y % 4 == 0 || (x + y / 4 % 2 * 4) % 8 == 0);
                 c.Dot(x, y, ramp, mortar ? Tone.Outline : grain > .82f ? tone + 1 : grain < .16f ? tone - 1 : tone);
             }
         for (int i = 0; i < 200; i++)
@@ -78,6 +79,7 @@ static class MegapolisGround
                     - MathF.Abs(y + 5) * .05f;
                 bool pool = y > -9 && y < -1 && wet > .92f, joint = (x - y * 2) % 20 == 0;
                 if (pool) c.Dot(x, y, City.Water, Tone.Base);
+                // Down to row −9 there are slabs between two bright edges, below it the kerbstones.
                 else c.Dot(x, y, City.Concrete, y switch
                 {
                     -1 or -9 => Tone.High,

@@ -13,6 +13,7 @@ static class MegapolisRidge
     public static readonly Sheet Sheet = new("foreground_megapolis", Wide, Ground.Tall, frames: 1, foot: (0, Ground.Hidden),
         (c, _) => Paint(c), tile: true);
 
+    /// <summary>Height of the ridge at x: smooth hills with steps of 2 pixels.</summary>
     static float Top(float x) =>
         20 + (Ground.Hill(x, hills: 4, 0, seed: 149) - .5f) * 30 + MathF.Floor(Ground.Hill(x, hills: 34, 0, seed: 150) * 4) * 2;
 

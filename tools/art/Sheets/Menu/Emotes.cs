@@ -21,8 +21,8 @@ static class Emotes
 
     /// <summary>CellLit is a white glow: the game lays it over the chosen Cell, in the player's colour.</summary>
     public static readonly Sheet
-        Icons = new("ui_emote", Side, Side, Kinds, foot: (11, 11), Paint),
-        Steam = new("ui_emote_steam", Side, 32, Kinds * SteamFrames, foot: (11, 11), Dissolve, outlined: false),
+        Icons = new("ui_emote", Side, Side, Kinds, foot: (Side / 2, Side / 2), Paint),
+        Steam = new("ui_emote_steam", Side, 32, Kinds * SteamFrames, foot: (Side / 2, Side / 2), Dissolve, outlined: false),
         Cell = new("ui_emote_cell", 27, 31, frames: 1, foot: (13, 15), (c, _) => Hexagon(c, lit: false), outlined: false),
         CellLit = new("ui_emote_cell_lit", 27, 31, frames: 1, foot: (13, 15), (c, _) => Hexagon(c, lit: true), outlined: false),
         Arrow = new("ui_emote_arrow", 5, 9, frames: 1, foot: (0, 0), (c, _) => c.ToneRows(V(0, 0), MenuRamps.Sign,
@@ -98,11 +98,12 @@ static class Emotes
             for (int column = 0; column < Side; column++)
             {
                 if (icon.Cell(column, row, out int tone) is not { } ramp) continue;
+                // Below 0 the pixel is still solid. The upper rows turn to vapour first.
                 float wisp = Noise.At(column * .35f, row * .2f, seed: 7),
                     age = time - .45f * (1 - (float)row / Side) - .25f * wisp;
-                if (age <= 0) c.Dot(column - 11, row - 11, ramp, tone);
+                if (age <= 0) c.Dot(column - Side / 2, row - Side / 2, ramp, tone);
                 else if (Noise.At(column * .6f, row * .6f, seed: 3) > age * 1.7f)
-                    c.Dot(column - 11 + 1.6f * MathF.Sin(row * .5f + age * 9), row - 11 + age * (14 + 10 * wisp),
+                    c.Dot(column - Side / 2 + 1.6f * MathF.Sin(row * .5f + age * 9), row - Side / 2 + age * (14 + 10 * wisp),
                         Vapour, Math.Max(tone, 1));
             }
     }

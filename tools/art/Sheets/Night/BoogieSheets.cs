@@ -88,6 +88,7 @@ static class BoogieSheets
             {
                 // Just off the ground, the feet still trail behind.
                 var toes = tread[frame] + V(x + (frame == 2 ? -12 : 0), 1.2f);
+                // As it lands and just before, the heel is near the ground; in the other frames it is raised.
                 Vector2 hip = V(x - 3, 15), heel = toes + (frame % 3 == 0 ? V(-11, .4f) : V(-8, 7));
                 var knee = WalkerKit.Bend(hip, heel, bone: 9.5f, way: 1);
                 c.Grow(Leg(Knot(knee, 2), Knot(heel, 1.4f), Knot(toes, 1.5f)), skin.Tip(Bone, 12));
@@ -96,6 +97,7 @@ static class BoogieSheets
         }),
         Gait("tentacles", new(Speed: 69, Fps: 8, Frames: 6, Planted: 2, Lift: 4), (c, tread, frame) =>
         {
+            // For each tentacle the x around which its foot steps, and the frames by which it is ahead in its round.
             foreach (var (home, ahead) in ((int, int)[])[(-13, 1), (6, 3), (-8, 4), (10, 0), (0, 2)])
             {
                 var foot = tread[frame + ahead] + V(home, 1.5f);

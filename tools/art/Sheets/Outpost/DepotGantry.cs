@@ -19,7 +19,7 @@ static class DepotGantry
         p.Add(Box(-half - 1, Section - 4, 2 * half + 3, 4), Ramp.Hazard.Brighter(.5f));
     });
 
-    /// <summary>The turning warning light on top of a rail; the last frame is dark.</summary>
+    /// <summary>The turning warning light on top of a rail. In frame 5 its beam points away; frame 6 is for a dark one.</summary>
     public static readonly Sheet Cap = Part("cap", 9, 9, frames: 7, foot: 0, (p, f) =>
     {
         p.Mark(Chamfer(-2, 2, 5, 5, cut: 1), (f < 6 ? Ramp.Amber : Bronze).Darker(.5f));
@@ -42,7 +42,7 @@ static class DepotGantry
         }
     });
 
-    /// <summary>A governor, whose balls hang at rest and fly out when it spins.</summary>
+    /// <summary>A governor: in frame 0 its two balls hang at rest; in the others it spins, and they fly out.</summary>
     public static readonly Sheet Governor = Part("gov", 13, 11, frames: 5, foot: 0, (p, f) =>
     {
         float reach = f == 0 ? 2 : 4 * MathF.Cos((f - 1) * MathF.PI / 4), y = f == 0 ? 3 : 6;

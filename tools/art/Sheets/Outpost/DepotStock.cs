@@ -10,7 +10,14 @@ namespace Tarnwel.Art;
 /// </summary>
 static class DepotStock
 {
-    const int Half = 80, High = 108, TurnFrames = 9, TurnBox = 60;
+    /// <summary>Half the yard's width, and its height.</summary>
+    const int Half = 80, High = 108;
+
+    /// <summary>Frames in which a part comes upright.</summary>
+    const int TurnFrames = 9;
+
+    /// <summary>Side of the frames in which a part comes upright.</summary>
+    const int TurnBox = 60;
 
     /// <summary>Back to front. The frames between these and the first part are empty.</summary>
     static readonly Action<Piece>[] Yard = [Wall, Posts, Lamps, Sign, Floor];
@@ -60,6 +67,7 @@ static class DepotStock
         var back = Matrix3x2.CreateRotation(-piece.Angle * turned * MathF.PI / 180) * Matrix3x2.CreateScale(flip ? -1 : 1, 1);
         foreach (var (x, y) in Piece.Cells(Ball(middle, Half)))
         {
+            // Not at .5: on the border between two pixels of the part, rounding would choose.
             var from = center + Vector2.Transform(V(x + .51f, y + .51f) - middle, back);
             if (from.X < 0 || from.Y < 0 || from.X >= part.Width || from.Y >= part.Height) continue;
             if (part.Cell((int)from.X, (int)from.Y, out int tone) is not { } ramp) continue;

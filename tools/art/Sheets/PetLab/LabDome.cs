@@ -13,8 +13,11 @@ namespace Tarnwel.Art;
 static class LabDome
 {
     const int GateFrames = 16;
-    static readonly Vector2 Centre = V(0, 61);
-    static readonly Form Dome = Ball(Centre, 78).Only(q => q.Y > 61);
+
+    /// <summary>Height at which the dome begins, on the roof of the lower storey.</summary>
+    const int Foot = 61;
+    static readonly Vector2 Centre = V(0, Foot);
+    static readonly Form Dome = Ball(Centre, 78).Only(q => q.Y > Foot);
 
     public static Form Doorway => Chamfer(-30, 0, 60, 71, cut: 14);
 
@@ -48,15 +51,13 @@ static class LabDome
     {
         // The water, with rays of light and the ribs of the dome.
         SetTones(p, Dome, GreenGlow, (q, n) => Dither.Step((int)q.X, (int)q.Y,
-            .7f + n.Z * n.Z * 1.3f + (q.Y - 61) / 70 + (MathF.Sin(Bearing(q - V(0, 170)) * 26) > .4f ? .35f : 0), steps: 2));
+            .7f + n.Z * n.Z * 1.3f + (q.Y - Foot) / 70 + (MathF.Sin(Bearing(q - V(0, 170)) * 26) > .4f ? .35f : 0), steps: 2));
         foreach (int r in (int[])[20, 48, 66]) p.Brighten(Ball(Centre, r, 77).Less(Ball(Centre, r - 1, 77)).And(Dome), -.5f);
         // Weeds along the bottom, higher towards the sides.
         for (int i = 0; i < 22; i++)
         {
             float x = -72 + i * 6.8f, tall = 10 + Noise.Roll(i) * (8 + MathF.Abs(x) * .6f);
-            var weed = Box(x - 6, 61, 12, tall).Only(q =>
-                MathF.Abs(q.X - x - 2.5f * MathF.Sin(q.Y * .22f + i)) < 2.6f * (1.2f - (q.Y - 61) / tall));
-            SetTones(p, weed.And(Dome), GreenGlow, (_, _) => i % 2 * .5f + .5f);
+            LabLife.Weed(p, Dome, V(x, Foot), tall, seed: i);
         }
         // Bubbles.
         foreach (var (x, y, r) in ((int, int, float)[])[(52, 84, 1.6f), (55, 91, 2.2f), (51, 98, 1.6f), (-20, 120, 1.6f)])
@@ -122,6 +123,7 @@ static class LabDome
             if (side < 0) p.Window(Box(-92, 36, 26, 10), Ramp.WindowLight, paneWidth: 12, () => Sleeper(p, -83, 36));
             else p.Window(Box(66, 36, 26, 10), BlackTile, paneWidth: 12);
         });
+        // Leaves that climb up the left wing's corner.
         if (side < 0)
             for (int i = 7; i >= 0; i--) Foliage(p, V(-102 - i % 2 * 2 - i / 3, 55 - i * 5), 6 - i * .45f, brighter: -.5f);
         p.Add(Box(rail - 1, 26, 58, 4), Ramp.SteelDark, relief: 4);

@@ -14,19 +14,22 @@ static class CryoRoom
     /// <summary>X of the room's middle.</summary>
     const int Middle = 188;
 
+    /// <summary>Half the width of the room's pictures.</summary>
+    const int Half = 81;
+
     /// <summary>Frames in which the door opens, and in which a new suit is printed.</summary>
     const int DoorFrames = 10, PrintFrames = 30;
 
     static readonly Form Pane = Ball(V(196, 25), 7.5f).Flat();
 
-    public static readonly Sheet Inside = new("secret_hab_in", 162, 52, frames: 1, foot: (81, 4), (c, _) =>
+    public static readonly Sheet Inside = new("secret_hab_in", 2 * Half, 52, frames: 1, foot: (Half, 4), (c, _) =>
     {
-        var p = new Piece(Middle - 81, -4, 162, 52, seed: 6);
+        var p = new Piece(Middle - Half, -4, 2 * Half, 52, seed: 6);
         p.Add(Chamfer(108, -3, 160, 50, cut: 13, cutBelow: 3), Enamel.Brighter(.5f), relief: 0);
         p.Recess(Chamfer(111, 0, 154, 44, cut: 12), Padding.Brighter(.5f), () =>
         {
             Walls(p);
-            Sleepers(p);
+            PodPlinth(p);
             Locker(p);
             // The window's frame, and a shelf with a plant below it.
             p.Add(Ring(V(196, 25), 10, 7), Enamel.Brighter(.5f), relief: 2);
@@ -41,7 +44,7 @@ static class CryoRoom
     });
 
     /// <summary>The window alone: through it the game shows the space outside.</summary>
-    public static readonly Sheet Windows = new("secret_hab_win", 162, 52, frames: 1, foot: (81, 4),
+    public static readonly Sheet Windows = new("secret_hab_win", 2 * Half, 52, frames: 1, foot: (Half, 4),
         (c, _) => c.Paint(Pane.Moved(-Middle, 0), Enamel, Relief.None), outlined: false);
 
     /// <summary>The door of this room and of the platform's garden. Its leaf rolls up from a lit passage.</summary>
@@ -83,7 +86,7 @@ static class CryoRoom
     }
 
     /// <summary>The plinth of the three pods, and the hoses that feed them.</summary>
-    static void Sleepers(Piece p)
+    static void PodPlinth(Piece p)
     {
         p.Add(Chamfer(121, 0, 62, 8, cut: 2), BlueSteel.Brighter(.5f));
         for (int i = 0; i < 3; i++)

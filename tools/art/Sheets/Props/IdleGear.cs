@@ -17,6 +17,7 @@ static class IdleGear
     public static readonly Sheet[] All =
     [
         Still("gear", 128, 104, Paint),
+        // In eight frames the small wheel turns by one of its eight teeth.
         Live("gear", left: 20, low: 54, wide: 46, high: 46, (c, f) => Pinion(f / 8f * MathF.Tau / 8).Put(c, Drive)),
     ];
 
@@ -37,6 +38,7 @@ static class IdleGear
     /// </summary>
     static float Reach(float angle, float r, int teeth)
     {
+        // From 0 in a gap to 1 on a tooth. Teeth are 8 pixels high, stumps 1 to 4.
         float tooth = Math.Clamp(MathF.Sin(angle * teeth) * 1.9f + .75f, 0, 1);
         bool torn = r == Large && angle is > .2f and < 1.32f;
         return r - 8 + (torn ? tooth * (1 + 3 * Noise.Hash((int)(angle * 9), 3)) : tooth * 8);

@@ -102,6 +102,7 @@ static class SandWorks
         dial.Brighten(Ball(V(0, 23), 52, 11).Less(Ball(V(0, 23), 50.5f, 10)), by: -1);
         for (int hour = 0; hour < 16; hour++)
         {
+            // Each hour is a sixteenth of a turn, on a circle that is seen from low down.
             var way = V(MathF.Cos(hour * .393f), MathF.Sin(hour * .393f) * .21f);
             dial.Wire(V(0, 23) + way * 40, V(0, 23) + way * (hour % 4 == 0 ? 50 : 46), Brick, Tone.Shadow);
         }

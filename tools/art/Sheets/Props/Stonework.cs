@@ -26,9 +26,11 @@ static class Stonework
     /// <summary>A body of layered rock: hard beds stand out as ledges, and about every third bed has another colour.</summary>
     static void Strata(Piece p, Form body, Ramp stone, Ramp band, int seed)
     {
+        // The number of a point's bed, 7 pixels high, with the share of the bed that lies below the point.
         float Bed(Vector2 at) => (at.Y + at.X * .07f + Noise.At(at.X * .05f, 0, seed) * 5) / 7;
         // From 0 for the hardest bed to 1 for the softest, of which most is worn away.
         float Soft(Vector2 at) => Noise.Hash((int)MathF.Floor(Bed(at)), seed);
+        // The softer a bed, the narrower: by up to 3 pixels on each side.
         var worn = body with { NormalAt = at => body.NormalAt(at + V(Soft(at) * 3, 0)) == null ? null
             : body.NormalAt(at - V(Soft(at) * 3, 0)) };
         p.Add(Bedrock.Faceted(worn, 15, seed), stone.Brighter(.5f), relief: 3, bevel: 3);
@@ -105,6 +107,7 @@ static class Stonework
         var p = Blank(c, seed: 2);
         Strata(p, Poly(-72, 0, -62, 34, -40, 60, -6, 70, 34, 62, 58, 36, 72, 0), Ramp.Rock, Ramp.Rock.Stained(Sandstone),
             seed: 7);
+        // Its shell: a spiral of balls that grow outwards, almost three times round.
         for (float turn = 0; turn < 17.6f; turn += 3.2f / (3 + turn * .5f))
         {
             float far = MathF.Exp(turn * .135f) * 2.3f;

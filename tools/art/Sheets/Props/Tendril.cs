@@ -12,8 +12,8 @@ static class Tendril
     const int Links = 10;
 
     /// <summary>
-    /// How the tendril is bent, in radians to the right: at its root, added along it, added near the tip. Link: pixels from one
-    /// joint to the next.
+    /// How the tendril is bent, in radians to the right. Root: at its root. Curl: added evenly along it. Hook: added mostly near
+    /// the tip. Link: pixels from one joint to the next.
     /// </summary>
     readonly record struct Bend(float Root, float Curl, float Hook, float Link = 11.6f);
 

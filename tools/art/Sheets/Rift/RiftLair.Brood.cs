@@ -7,6 +7,7 @@ namespace Tarnwel.Art;
 // What has grown out of the boss.
 static partial class RiftLair
 {
+    /// <summary>The middles of the eggs, and half their widths.</summary>
     static readonly (int X, int Y, float Size)[] Eggs =
         [(295, 226, 4.4f), (288, 215, 3), (303, 217, 2.4f), (308, 150, 3.8f), (316, 156, 2.4f), (286, 143, 2.6f)];
 
@@ -42,10 +43,11 @@ static partial class RiftLair
         }
         foreach (var (from, towards, thin) in forks) Root(relief, from, towards, thin, seed * 7 + (int)from.X, over);
         var (mass, part) = (Limb([.. knots]), relief.NewPart());
-        bool Bears(BossTones stuff) => stuff == Crag || stuff == Gum || stuff == Skull && over;
+        bool GrowsOn(BossTones stuff) => stuff == Crag || stuff == Gum || stuff == Skull && over;
         relief.Each(mass.Min, mass.Max, (p, old) =>
         {
-            if (mass.SpotAt(p) is not { Gap: <= 0 } s || old.Stuff == null || !Bears(old.Stuff)) return old;
+            if (mass.SpotAt(p) is not { Gap: <= 0 } s || old.Stuff == null || !GrowsOn(old.Stuff)) return old;
+            // How far the round root stands out here, from 0 at its edge to its radius in the middle.
             float round = MathF.Sqrt(Math.Max(0, -s.Gap * (2 * s.Girth + s.Gap)));
             bool inCleft = old.Bias < -.7f;
             return new(Gum, old.Z + 1 + round, inCleft ? -.6f : -.24f, part);

@@ -17,7 +17,7 @@ static class PeriscopeSheets
     const int Root = 30;
 
     /// <summary>Frames in which the fallen eye bursts, and in which it soaks into the sand.</summary>
-    const int Splats = 6, Soaks = 8;
+    const int SplatFrames = 6, SoakFrames = 8;
 
     static readonly Skin Hide = SkinOf(Brick).Lightened(.1f), White = SkinOf(DesertRamps.Salt).Lightened(.6f),
         Sand = DesertRamps.Sand;
@@ -28,8 +28,10 @@ static class PeriscopeSheets
             foot: (34, Root + 10 - Under), (c, frame) => Stalk(((Pose)c).Moved(0, Under), act.Frames[frame], frame))),
         new("portrait_periscope", 64, 82, frames: 1, foot: (32, 2), (c, _) => Stalk(c, new(6, 58), frame: 0)),
         new("periscope_eyeball", 24, 24, frames: 1, foot: (12, 0), (c, _) => Eyeball(c)),
-        new("periscope_eye_splat", 44, 22, Splats, foot: (22, 2), (c, frame) => Puddle(c, Eased(frame, -1, Splats - 1), rest: 1)),
-        new("periscope_eye_soak", 44, 22, Soaks, foot: (22, 2), (c, frame) => Puddle(c, spread: 1, 1 - frame / (float)Soaks)),
+        new("periscope_eye_splat", 44, 22, SplatFrames, foot: (22, 2),
+            (c, frame) => Puddle(c, Eased(frame, -1, SplatFrames - 1), rest: 1)),
+        new("periscope_eye_soak", 44, 22, SoakFrames, foot: (22, 2),
+            (c, frame) => Puddle(c, spread: 1, 1 - frame / (float)SoakFrames)),
         new("periscope_shell", 26, 16, frames: 1, foot: (16, 8), (c, _) =>
             c.Grow(Limb((X: -12, Y: 0, Radius: .6f), (-6, 0, 2.8f), (1, 0, 5.2f)),
                 Sand.Lightened(.15f).Spots(step: 5, radius: 1.3f, DesertRamps.Clay))),
@@ -39,7 +41,9 @@ static class PeriscopeSheets
 
     static void Stalk(Pose c, Gaze gaze, int frame)
     {
+        // risen: how far the eye is up, from 0 in the sand to 1. back: how far the stalk bends away from where the eye looks.
         float curl = Timing.Wave(frame, period: 16), risen = Math.Clamp((gaze.Y + 17) / 75, 0, 1), back = gaze.Facing * risen;
+        // A place of the stalk: its share of the way up, the pixels by which it bends back, and its radius.
         (float, float, float) Knot(float share, float aside, float r) =>
             (gaze.X * share * share - aside * back, float.Lerp(-Root, gaze.Y, share), r);
         Arm(c, -1, gaze.Arms, -curl, Hide.Far());
@@ -48,6 +52,7 @@ static class PeriscopeSheets
             Knot(share: .96f, aside: 11, 3.5f), Knot(share: 1, aside: 5, gaze.Iris > 0 ? 4.6f : 3));
         c.Grow(stalk, Hide.Belly(SkinOf(DesertRamps.Bone).Lightened(.3f).Rings(step: 3.6f, deep: 0), side: -.2f));
         Arm(c, 1, gaze.Arms, curl, Hide);
+        // Without an iris the eye is off, and a wet stump is left.
         if (gaze.Iris > 0) Head(c.Moved(gaze.X, gaze.Y), gaze);
         else c.Grow(Egg(gaze.X - 4 * back, gaze.Y + 1, 3.6f, 3), SkinOf(Gum).Spots(step: 3, radius: 1).Wet());
         foreach (var (x, r) in ((int, int)[])[(-13, 6), (12, 7), (-5, 8), (4, 5)])

@@ -10,9 +10,13 @@ namespace Tarnwel.Art;
 /// </summary>
 static partial class HangarSheets
 {
-    /// <summary>Half the hall's width, its height and that of its gallery; half the width and the height of a bay.</summary>
-    const int Half = 313, High = 196, GalleryHigh = 92, BayHalf = 42, BayHigh = 78;
+    /// <summary>Half the hall's width, its height, and the height at which its gallery lies.</summary>
+    const int Half = 313, High = 196, GalleryHigh = 92;
 
+    /// <summary>Half the width of a bay, and its height.</summary>
+    const int BayHalf = 42, BayHigh = 78;
+
+    /// <summary>Middle of the door in the hall's pictures.</summary>
     const float DoorX = (DoorL + DoorR) / 2 - InnerShift;
 
     static readonly Ramp
@@ -28,7 +32,8 @@ static partial class HangarSheets
         Poly(-Half + inset, 0, -Half + inset, 138 - inset / 2, -250, 180 - inset, -120, High - 4 - inset, 120, High - 4 - inset,
             250, 180 - inset, Half - inset, 138 - inset / 2, Half - inset, 0);
 
-    // Deck: the booth's panes. On and Glass: a lit bay, and the glass tubes at its sides.
+    // Deck: the booth's panes. DeckShine: slanting gleams on them, a broad and a thin one in each 31 pixels.
+    // On and Glass: a lit bay, and the glass tubes at its sides.
     public static readonly Sheet
         Inside = Whole("secret_hangar_in", Room),
         WayOut = Whole("secret_hangar_door", c => RoomLight.Fill(c, Doorway)),
@@ -48,7 +53,7 @@ static partial class HangarSheets
             foreach (int x in (int[])[-38, 36]) c.Line(V(x, 40), V(x, 54), Ramp.Shine, Tone.High);
         });
 
-    /// <summary>The booth's glass, with a bar of two pixels in each 31.</summary>
+    /// <summary>The booth's glass, without its bars of 2 pixels: one in the middle, and one every 31 pixels.</summary>
     static Form Panes => BoothWindow.Only(q => (q.X - DoorX + 311) % 31 >= 2);
     static Form Tubes(float x) => Drum(x - 38, 16, 3, 42).Or(Drum(x + 35, 16, 3, 42));
 

@@ -5,16 +5,21 @@ using static Tarnwel.Art.Shapes;
 namespace Tarnwel.Art;
 
 /// <summary>
-/// The second highest tower has fallen against the highest, and stuck in it. Up its side, as on a mountain, climbs a village.
+/// The second highest tower has fallen against the highest, and stuck in it. A village climbs up the side of the fallen one.
 /// </summary>
 static class FallenTower
 {
-    /// <summary>The fallen tower: pixels by which it leans for each one of height, and x of its lower left corner.</summary>
+    /// <summary>Pixels by which the fallen tower leans to the right for each one of height.</summary>
     const float LEAN = 0.42f;
+
+    /// <summary>X of the fallen tower's lower left corner.</summary>
     const int FOOT = -112;
 
-    /// <summary>Height of the railway, and x of the ends of the gap in it.</summary>
-    const int TRACK = 46, GAP_FROM = -152, GAP_TO = -118;
+    /// <summary>Height of the railway.</summary>
+    const int TRACK = 46;
+
+    /// <summary>X of the left and the right end of the gap in the railway.</summary>
+    const int GAP_FROM = -152, GAP_TO = -118;
 
     public static void Towers(Canvas c)
     {
@@ -35,7 +40,7 @@ static class FallenTower
             float y = 34 + i * 21, x = FOOT + y * LEAN - 15;
             if (i > 0)
                 for (int rail = 0; rail < 2; rail++)
-                    p.Wire(V(x - 6 + rail * 3, y - 20), V(x + 3 + rail * 3, y), Lumber, 2 + rail);
+                    p.Wire(V(x - 6 + rail * 3, y - 20), V(x + 3 + rail * 3, y), Lumber, tone: 2 + rail);
             p.Wire(V(x, y), V(x + 13, y - 14), Iron, Tone.Shadow);
             p.Add(Box(x - 5, y - 2, 24, 3), Lumber.Brighter(0.5f), relief: 2);
             DeadCities.Hut(p, x, y + 1, i % 3 == 1 ? 15 : 12, roofs[i]);

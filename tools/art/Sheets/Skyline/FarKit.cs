@@ -129,7 +129,11 @@ static class FarKit
     public static void Strata(Piece p, Form rock)
     {
         foreach (var (x, y) in Piece.Cells(rock))
-            if ((y + (int)(6 * Noise.At(x * .03f, 0))) % 19 is 0 or 1) p.Brighten(Box(x, y, 1, 1), .5f);
-            else if ((y + (int)(6 * Noise.At(x * .03f, 0))) % 19 == 18) p.Brighten(Box(x, y, 1, 1), -.5f);
+        {
+            // Each layer is 19 pixels thick: a bright edge below, a dark one above.
+            int row = (y + (int)(6 * Noise.At(x * .03f, 0))) % 19;
+            if (row is 0 or 1) p.Brighten(Box(x, y, 1, 1), .5f);
+            else if (row == 18) p.Brighten(Box(x, y, 1, 1), -.5f);
+        }
     }
 }

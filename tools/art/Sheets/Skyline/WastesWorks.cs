@@ -58,6 +58,7 @@ static class WastesWorks
         {
             var step = Poly(left, low, left + 22, high, right - 22, high, right, low);
             p.Add(step, DriftSand.Darker(1), relief: 3, bevel: 2);
+            // Gullies that spread downwards from the hill's middle, at x = −138.
             foreach (var (x, y) in Piece.Cells(step))
                 if (Noise.At(x * 0.2f + (x + 138) * (high - y) * 0.0015f, y * 0.02f, high) > 0.62f)
                     p.Brighten(Box(x, y, 1, 1), -0.5f);

@@ -33,20 +33,23 @@ static class LegsGait
     /// </summary>
     public const int WalkFrames = 72, IdleFrames = 32, StartFrames = 19, TapFrames = 32;
 
-    /// <summary>Frames of the walk from one at which the walker can stop to the next, and frames of the longest stop.</summary>
-    public const int StopEvery = 6, StopLength = 41;
+    /// <summary>Frames of the walk from one at which the walker can stop to the next.</summary>
+    public const int StopEvery = 6;
+
+    /// <summary>Frames of the longest stop, and so of the sheets of all stops.</summary>
+    public const int StopLength = 41;
 
     /// <summary>Frames that the walker needs to come to rest, from each frame of the walk at which it can stop.</summary>
     public static readonly int[] StopFrames = [41, 38, 32, 25, 24, 31, 35, 32, 27, 25, 30, 37];
 
     /// <summary>
     /// Height of the body in each frame of the walk, in pixels from its rest: lowest when a boot lands, highest above the leg that
-    /// carries it.
+    /// carries it. Here and below a pair is a height and the number of frames for which it lasts.
     /// </summary>
     static readonly int[] WalkRise = RepeatEach((-4, 7), (-3, 6), (-2, 12), (-3, 6), (-4, 11), (-3, 7), (-2, 12), (-3, 5), (-4, 6));
     static readonly int[] IdleRise = RepeatEach((0, 3), (1, 11), (0, 5), (-1, 11), (0, 2));
     static readonly int[] TapRise = RepeatEach((0, 3), (-1, 10), (0, 6), (-1, 10), (0, 3));
-    static readonly int[] LongestStop = RepeatEach((-4, 8), (-3, 8), (-2, 7), (-1, 8), (0, 10));
+    static readonly int[] LongestStopRise = RepeatEach((-4, 8), (-3, 8), (-2, 7), (-1, 8), (0, 10));
 
     /// <summary>Heights of the body while it starts from the top of a breath, from its middle and from its bottom.</summary>
     static readonly int[][] StartRise =
@@ -65,6 +68,9 @@ static class LegsGait
     /// <summary>Frames of a boot's round, which begins as it stands flat. After ToeLeaves it is in the air, until HeelLands.</summary>
     const int HeelLands = 69, ToeLeaves = 42;
 
+    /// <summary>The boot's Tip as it leaves the ground, heel up, and as it lands, toe up.</summary>
+    const float TipLeaving = .84f, TipLanding = -.24f;
+
     public static LegsPose Walking(int frame)
     {
         float turn = (frame - 3) * MathF.Tau / (WalkFrames / 2);
@@ -80,14 +86,17 @@ static class LegsGait
     static Boot Step(int frame)
     {
         int f = frame % WalkFrames;
-        if (f >= HeelLands) return new(Lands + WalkFrames - f, 0, (f - WalkFrames) * .08f);
-        if (f <= ToeLeaves) return new(Lands - f, 0, .84f * MathF.Pow(Math.Clamp((f - 22) / 20f, 0, 1), 1.4f));
+        // From TipLanding the toe comes down in 3 frames; the heel begins to lift 20 frames before the boot leaves.
+        if (f >= HeelLands) return new(Lands + WalkFrames - f, Lift: 0, Tip: (f - WalkFrames) * .08f);
+        if (f <= ToeLeaves) return new(Lands - f, Lift: 0, Tip: TipLeaving * MathF.Pow(Math.Clamp((f - 22) / 20f, 0, 1), 1.4f));
         float t = (f - ToeLeaves) / (float)(HeelLands - ToeLeaves), span = HeelLands - ToeLeaves;
+        // At both ends of its swing it moves back as fast as the ground, a pixel a frame.
         return new(Hermite(Lands - ToeLeaves, Lands + WalkFrames - HeelLands, -span, -span, t),
-            5.5f * MathF.Sin(MathF.PI * MathF.Pow(t, .8f)), float.Lerp(.84f, -.24f, Noise.Ease(MathF.Pow(t, .85f))));
+            Lift: 5.5f * MathF.Sin(MathF.PI * MathF.Pow(t, .8f)),
+            Tip: float.Lerp(TipLeaving, TipLanding, Noise.Ease(MathF.Pow(t, .85f))));
     }
 
-    /// <summary>Goes from a to b while t goes from 0 to 1. leaves, arrives: how fast it changes at either end.</summary>
+    /// <summary>Goes from a to b while t goes from 0 to 1. leaves, arrives: its slope at a and at b, per 1 of t.</summary>
     static float Hermite(float a, float b, float leaves, float arrives, float t)
     {
         float t2 = t * t, t3 = t2 * t;
@@ -110,7 +119,7 @@ static class LegsGait
         var lands = Far(Step(0));
         var swings = new Boot(Hermite(StandFar, lands.X, -StartFrames * .6f, -StartFrames, Math.Clamp(share * 1.05f, 0, 1)),
             4.5f * MathF.Sin(MathF.PI * MathF.Pow(share, .9f)), .5f * MathF.Sin(MathF.Tau * MathF.Pow(share, .85f)));
-        return new(new(StandNear - frame, 0, push), swings, StartRise[from][frame])
+        return new(new(StandNear - frame, Lift: 0, Tip: push), swings, StartRise[from][frame])
         {
             Pitch = -1.4f * MathF.Sin(MathF.PI * Math.Min(1, share * 1.1f)), Swing = -1.5f * MathF.Sin(MathF.PI * share),
             Twist = -MathF.Sin(MathF.PI * share), Beat = frame / 4,
@@ -126,11 +135,13 @@ static class LegsGait
     {
         int length = StopFrames[stop];
         var from = Walking(stop * StopEvery);
+        // The boots arrive a few frames before the body has settled.
         float t = Math.Min(1, (frame + 1) / (length - 5f));
         bool farFirst = from.Far.Lift > 0 || from.Near.Lift == 0 && from.Far.X < from.Near.X;
-        float near = MathF.Abs(from.Near.X - StandNear) + 4, far = MathF.Abs(from.Far.X - StandFar) + 4;
-        float share = Math.Clamp((farFirst ? far : near) / (near + far), .3f, .7f);
-        float first = Math.Clamp(t / (share - .04f), 0, 1), second = Math.Clamp((t - share - .04f) / (.96f - share), 0, 1);
+        // The boots share the time by the ways that they have to go. Between them both stand for a moment.
+        float nearWay = MathF.Abs(from.Near.X - StandNear) + 4, farWay = MathF.Abs(from.Far.X - StandFar) + 4;
+        float change = Math.Clamp((farFirst ? farWay : nearWay) / (nearWay + farWay), .3f, .7f);
+        float first = Math.Clamp(t / (change - .04f), 0, 1), second = Math.Clamp((t - change - .04f) / (.96f - change), 0, 1);
         float done = Math.Min(1, frame / (length - 1f));
         return new(Settle(from.Near, NearStands, farFirst ? second : first),
             Settle(from.Far, FarStands, farFirst ? first : second), StopRise(stop, Math.Min(frame, length - 1)))
@@ -152,13 +163,14 @@ static class LegsGait
     /// <summary>Pixels by which the body is raised in a frame of a stop; below 0 it is lower than at rest.</summary>
     static int StopRise(int stop, int frame)
     {
-        if (stop == 0) return LongestStop[frame];
+        if (stop == 0) return LongestStopRise[frame];
         float t = frame / (StopFrames[stop] - 1f), low = WalkRise[stop * StopEvery];
+        // It rises from where it was, and in the second half up to a pixel too far.
         float sunk = low * (1 - Noise.Ease(Math.Min(1, t * 1.6f))), settles = Timing.Hump((t - .5f) * 2.4f);
         return (int)MathF.Round(sunk + .9f * settles);
     }
 
-    /// <summary>Two steps in place, which take it one pixel forward.</summary>
+    /// <summary>Two steps in place, which take the walker one pixel forward.</summary>
     public static LegsPose Tapping(int frame)
     {
         const int half = TapFrames / 2;
@@ -169,6 +181,6 @@ static class LegsGait
                 .35f * MathF.Sin(MathF.PI * MathF.Min(1, t * 1.3f)));
         }
         return new(Lifts(NearStands, frame), Lifts(FarStands, frame - half), TapRise[frame],
-            Swing: Timing.Wave(frame, half), Beat: frame / 4, Shift: frame >= 24 ? 1 : 0);
+            Swing: Timing.Wave(frame, half), Beat: frame / 4, Shift: frame >= half * 3 / 2 ? 1 : 0);
     }
 }

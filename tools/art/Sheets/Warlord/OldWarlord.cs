@@ -49,14 +49,14 @@ static partial class OldWarlord
     static void Leg(HerdPen p, WarlordLeg leg)
     {
         var (hip, knee, foot, way, bow, girth) = leg;
-        float length = Vector2.Distance(knee, foot), boot = length - Math.Min(9, length * .4f);
+        float length = Vector2.Distance(knee, foot), bootFrom = length - Math.Min(9, length * .4f);
         if (length < 3) return;
         var line = (foot - knee) / length;
         var calf = Vector2.Lerp(knee, foot, .38f) + new Vector2(-line.Y, line.X) * way * bow;
         p.Grow(Limb((X: hip.X, Y: hip.Y, Radius: 1.6f), (knee.X, knee.Y, 1.1f)), Coat(Ramp.Steel));
         var shin = Limb((knee.X, knee.Y, 2 * girth), (calf.X, calf.Y, (2.3f + Math.Abs(bow) * .15f) * girth),
             (foot.X, foot.Y + .5f, .8f));
-        p.Grow(shin, (girth < 1 ? InnerPlate : Plate).Tip(Gold, boot).Tip(Coat(Navy, bright: .3f), boot + 2));
+        p.Grow(shin, (girth < 1 ? InnerPlate : Plate).Tip(Gold, bootFrom).Tip(Coat(Navy, bright: .3f), bootFrom + 2));
         p.Set((int)MathF.Round(knee.X) - 2, (int)MathF.Round(knee.Y) - 2, Honey, ".44.", "4#32", "3322", ".21.");
     }
 
@@ -82,6 +82,9 @@ static partial class OldWarlord
     }
 
     /// <summary>The bends of a tentacle or thread, from the top. A wave runs down with each pulse, and they spread and close.</summary>
+    /// <param name="x">X of its upper end.</param>
+    /// <param name="lag">Radians by which it sways later than one with 0.</param>
+    /// <param name="step">Pixels from one bend down to the next, when it is all out.</param>
     static (float X, float Y)[] Strand(WarlordPose pose, float x, float lag, float step) => [.. Enumerable.Range(0, 6).Select(k =>
     {
         float beat = pose.Pulse * MathF.Tau, sway = MathF.Sin(lag + k * 1.3f - beat) * k * .55f;

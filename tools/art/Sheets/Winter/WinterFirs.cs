@@ -12,9 +12,9 @@ static class WinterFirs
     const int Frames = 12;
 
     public static readonly Sheet
-        Small = Tall("fir_small", 36, seed: 3), Middle = Tall("fir_middle", 64, seed: 5), Large = Tall("fir_large", 100, seed: 8);
+        Small = Fir("fir_small", 36, seed: 3), Middle = Fir("fir_middle", 64, seed: 5), Large = Fir("fir_large", 100, seed: 8);
 
-    static Sheet Tall(string name, int height, int seed)
+    static Sheet Fir(string name, int height, int seed)
     {
         int half = (int)(height * .3f) + 10;
         return new(name, half * 2, height + 8, Frames, foot: (half, 2), (c, frame) =>
@@ -30,6 +30,7 @@ static class WinterFirs
     /// </summary>
     public static void Paint(Canvas c, Vector2 foot, float height, int seed, int frame = 0)
     {
+        // "shaken" is the tier whose right bough lets its snow go.
         int tiers = 2 + (int)(height / 14), shaken = tiers / 2;
         float half = height * .3f;
         c.Paint(Capsule(foot, foot + V(0, height * .92f), 1 + height * .02f, .6f), Ramp.Bark.Darker(1));
@@ -47,12 +48,13 @@ static class WinterFirs
             float fall = height * .03f + reach * .42f, load = 2 + height * .045f * (1 - t * .6f);
             foreach (int side in (int[])[1, -1])
             {
-                float own = Noise.Hash(i, side + 5, seed);
+                float luck = Noise.Hash(i, side + 5, seed);
                 bool sheds = side == 1 && i == shaken && frame > 0;
+                // Pixels by which the bough's tip has sprung up.
                 int spring = sheds ? frame switch { 1 => -1, 3 => 4, 4 => 2, 5 => 4, > 5 => 3, _ => 0 } : 0;
-                var root = foot + V(0, up + own * height * .025f);
+                var root = foot + V(0, up + luck * height * .025f);
                 float snow = sheds && frame > 2 ? 0 : load;
-                Bough(c, root, side * reach * (.78f + .32f * own), fall - spring, snow, seed * 31 + i * 2 + side);
+                Bough(c, root, side * reach * (.78f + .32f * luck), fall - spring, snow, seed * 31 + i * 2 + side);
             }
             if (i == tiers - 1) break;
             // A short bough that points to the viewer.
@@ -72,15 +74,15 @@ static class WinterFirs
     {
         float left = Math.Min(root.X, root.X + reach), right = Math.Max(root.X, root.X + reach),
             deep = 2.5f + MathF.Abs(reach) * .1f;
-        float Rest(float x) => root.Y - fall * MathF.Pow(Math.Clamp((x - root.X) / reach, 0, 1), 1.3f);
+        float HeightAt(float x) => root.Y - fall * MathF.Pow(Math.Clamp((x - root.X) / reach, 0, 1), 1.3f);
         c.Paint(new(V(left, root.Y - fall - deep * 2), V(right, root.Y + 1), p =>
         {
-            float under = Rest(p.X) - p.Y, thinner = 1.1f - MathF.Pow((p.X - root.X) / reach, 4) * .8f;
+            float under = HeightAt(p.X) - p.Y, thinner = 1.1f - MathF.Pow((p.X - root.X) / reach, 4) * .8f;
             float tuft = deep * (.5f + Noise.Hash((int)MathF.Floor(p.X / 2), 1, seed)) * thinner;
             if (under < -1 || under > tuft) return null;
             return Vector3.Normalize(new(Noise.Hash((int)p.X, (int)p.Y / 2, seed) - .6f, .5f - under / deep * .6f, .7f));
         }), Needle, Relief.Strong);
-        if (load > 0) WinterFrost.LaySnow(c, left + (reach < 0 ? 1 : 0), right - (reach < 0 ? 0 : 1), Rest, load, seed);
+        if (load > 0) WinterFrost.LaySnow(c, left + (reach < 0 ? 1 : 0), right - (reach < 0 ? 0 : 1), HeightAt, load, seed);
     }
 
     /// <summary>The load slides off the bough, comes down in lumps and ends as a cloud of powder.</summary>

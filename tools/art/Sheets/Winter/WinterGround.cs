@@ -33,6 +33,7 @@ static class WinterGround
                 at = to;
             }
         }
+        // The bubbles, in columns of seven.
         for (int i = 0; i < 132; i++)
         {
             float x = Noise.Roll(i / 7, 4, seed: 91) * Wide + Noise.Roll(i, 5, seed: 91) * 5,

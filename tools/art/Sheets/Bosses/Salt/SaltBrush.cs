@@ -19,6 +19,7 @@ static class SaltBrush
                 bool leftIn = prism.Has(p + V(-1, 0)), topIn = prism.Has(p + V(0, 1));
                 if (prism.Has(p))
                 {
+                    // An edge that faces the light is brighter.
                     int step = Math.Min((int)((prism.Light(p) + lift + (leftIn && topIn ? 0 : .26f)) * 8), 7);
                     stuff.Dot(c, x, y, Math.Max(1, step - (shaded?.Invoke(p) == true ? 1 : 0)));
                 }
@@ -33,13 +34,15 @@ static class SaltBrush
     public static void Cube(Canvas c, Vector2 at, float half, float turn, BossTones stuff)
     {
         var upright = Matrix3x2.CreateRotation(turn);
-        // In a turned cube, steps of one pixel would fray.
+        // The cube is seen from the upper right: above its front and to the right of it, a flank is seen. In a turned cube, steps
+        // of one pixel would fray.
         float flank = half * .45f, face = half - flank / 2, stepWidth = turn == 0 ? 1 : 2.2f;
         for (int i = 0; i < 40 * 40; i++)
         {
             Vector2 p = at + V(i % 40 - 20, i / 40 - 20), d = Vector2.Transform(p + V(.5f, .5f) - at, upright);
             var front = d + V(flank, flank) / 2;
             float rim = Math.Max(MathF.Abs(d.X), MathF.Abs(d.Y)), ring = Math.Max(MathF.Abs(front.X), MathF.Abs(front.Y));
+            // Pixels beyond the slanting edges that cut off the upper left corner and the lower right one.
             float corner = MathF.Abs(d.X - d.Y) - half * 2 + flank;
             if (rim > half + 1 || corner > 1.4f) continue;
             // The outline, the upper and the right flank, the edge of the front, and the steps of its hollow.
@@ -55,6 +58,7 @@ static class SaltBrush
     /// <param name="crest">The step of the tones that its upper edge has.</param>
     public static void Drift(Canvas c, int from, int to, float tall, BossTones stuff, int crest)
     {
+        // It rises from nothing at both ends.
         float High(int x) =>
             Math.Min(Math.Min(x - from + 1, to - x) * .025f, .125f + Noise.At(x * .11f) * .5f + .375f * Noise.At(x * .03f))
                 * tall;
@@ -75,6 +79,7 @@ static class SaltBrush
             // The crystal is brighter around him.
             if ((within / V(19, 28)).Length() < .8f + Noise.At(off.X * .4f) * .3f) c.Brighten((int)p.X, (int)p.Y, by: 1);
 
+            // The pixel of the gunner's sheet, whose middle lies 3 pixels ahead of his foot and in row 17.
             var cell = within * V(prism.MirrorSign, 1) * (headDown ? -1 : 1) + V(sheet.Foot.X + 3, 17);
             if (cell.X < 0 || cell.Y < 0 || cell.X >= sheet.Width || cell.Y >= sheet.Height) continue;
             if (sheet[1].Cell((int)cell.X, (int)cell.Y, out int tone) is not { } ramp) continue;

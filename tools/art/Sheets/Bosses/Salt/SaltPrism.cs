@@ -38,6 +38,7 @@ readonly record struct SaltPrism(float X, float Y, float Angle, float Length, fl
     float Across(Vector2 place)
     {
         float side = place.X / Girth(place.Y);
+        // The share of the point that lies above this place.
         float rest = (Length - place.Y) / (Point * (side < Apex ? 1 + Apex * .6f : 1 - Apex * .6f));
         return rest <= 0 ? 9 : rest >= 1 ? side : Apex + (side - Apex) / rest;
     }
@@ -49,6 +50,7 @@ readonly record struct SaltPrism(float X, float Y, float Angle, float Length, fl
         return at.Y > -Half && MathF.Abs(at.X) <= Half && MathF.Abs(Across(at)) <= 1 && !Chipped(at);
     }
 
+    /// <summary>Whether a chip has come off there. Thick crystals lack a few, each 13 pixels long, along their edges.</summary>
     bool Chipped(Vector2 at) => Half > 8 && Noise.Hash((int)(at.Y / 13), Math.Sign(at.X) * MirrorSign, Seed) > .87f
         && MathF.Abs(at.X) > Girth(at.Y) - at.Y % 13 * .26f;
 
@@ -56,18 +58,20 @@ readonly record struct SaltPrism(float X, float Y, float Angle, float Length, fl
     int Face(Vector2 p)
     {
         var at = ToLocal(p);
+        // The height at which the point's faces begin; it varies across the crystal.
         float side = Across(at), shoulder = Length - Point * (1 + .16f * (1 - MathF.Abs(side)) - Apex * .6f * side);
         return (side < -.42f ? 0 : side < .36f ? 1 : 2) + (at.Y > shoulder ? 3 : 0);
     }
 
     /// <summary>
-    /// How bright the crystal is at a point, from about 0 to 1. Glass is dark at its foot, and a face in shadow lights up towards
+    /// How bright the crystal is at a point, from about 0 to 1. It is dark at its foot, and a face in shadow lights up towards
     /// its far edge.
     /// </summary>
     public float Light(Vector2 p)
     {
         var (at, face) = (ToLocal(p), Face(p));
         float side = Across(at), high = at.Y / Length, turn = Math.Clamp(Angle + .25f, -.7f, .5f);
+        // Each face has its own light. A crystal that leans to the right turns its left faces to the light.
         float light = ((float[])[.6f, .36f, .15f, .86f, .62f, .3f])[face] + (face % 3 - 1) * -turn * .24f + (high - .6f) * .3f;
         if (Half < 4) return light + .1f;
         if (face % 3 == 2 && side > .8f) light += .12f;

@@ -10,14 +10,17 @@ static class ColossusLift
 {
     const int DeckRight = DeckLeft + 2 * ColossusData.Half;
 
-    /// <summary>Length of the lip at each end of the deck, and width of the coiled cable.</summary>
-    const int LipLength = 16, CoilWide = 9;
+    /// <summary>Length of the lip (a ramp) at each end of the deck.</summary>
+    const int LipLength = 16;
+
+    /// <summary>Width of the coiled cable.</summary>
+    const int CoilWide = 9;
 
     public static readonly Sheet[] Sheets =
     [
         Built("shaft", frames: 1, (ShaftLeft, ShaftBottom, DeckRight + 1, Recess + 2), (p, _) => Shaft(p)),
         Built("lift_deck", frames: 6, (DeckLeft, DeckBottom, DeckRight, Lap + 2), Deck),
-        Built("lift_lips", LipFrames, (LipsLeft, LipsBottom, DeckRight + 17, LipLength + 2), Lips),
+        Built("lift_lips", LipFrames, (LipsLeft, LipsBottom, DeckRight + LipLength + 1, LipLength + 2), Lips),
         Built("lift_post", Stages, (PostLeft, PostBottom, -PostLeft, Seg + 1), Stage),
         Built("lift_beacon", frames: 2, (BeaconLeft, BeaconBottom, DeckRight + 11, BeaconBottom + 8), Beacons),
         WarSheet.Centred($"{Prefix}_lift_coil", CoilFrames, (0, 0, CoilWide + 1, CoilFrames), Coil),
@@ -51,9 +54,10 @@ static class ColossusLift
             p.Light(V(x, -5), radius: 1.5f, f == 1 ? Ramp.Green : lit ? Ramp.Amber : WalkerRamps.Unlit);
     }
 
-    /// <summary>The lips of the lift. They begin as ramps, forty degrees down, and swing up until they are upright.</summary>
+    /// <summary>The lips of the lift. They begin as ramps, 40 degrees down, and swing up until they are upright.</summary>
     static void Lips(Piece p, int f)
     {
+        // 0 slopes down by 30 degrees, 1 is upright; LipFrom is a little below 0.
         float up = float.Lerp(LipFrom, LipTo, f / (LipFrames - 1f));
         var along = WarPart.Rotate(V(LipLength - 1, 0), float.DegreesToRadians(-30 + 120 * up));
         foreach (var (x, side) in ((int, int)[])[(DeckLeft, -1), (DeckRight, 1)])
@@ -70,6 +74,7 @@ static class ColossusLift
     /// </summary>
     static void Stage(Piece p, int stage)
     {
+        // From the top piece down: 5, 4, 4, 3 and 2 pixels.
         int half = 5 - (stage + 1) * 3 / 5;
         p.Mark(Drum(-half, 0, 2 * half, Seg), (stage < 2 ? Iron : Ramp.SteelLight).Brighter(.5f));
         p.AddSmooth(Drum(-half - 1, 0, 2 * half + 2, 3), (stage % 2 == 0 ? Ramp.Steel : Ramp.Copper).Brighter(.5f));
@@ -81,7 +86,9 @@ static class ColossusLift
         p.Light(V(DeckRight + 7, BeaconBottom + 4), radius: 2, f == 1 ? Ramp.Amber : WalkerRamps.Unlit);
     }
 
-    /// <summary>A wound cable: always as many turns, drawn apart as the deck goes down.</summary>
+    /// <summary>
+    /// A coiled cable, about f pixels long. It always has 16 turns, which are drawn apart as the deck goes down.
+    /// </summary>
     static void Coil(Canvas c, int f)
     {
         const int Turns = 16, Steps = 600;

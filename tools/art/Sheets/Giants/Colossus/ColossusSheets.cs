@@ -6,8 +6,11 @@ namespace Tarnwel.Art;
 /// <summary>The colossus's body, and a sheet of a leg for each <see cref="ColossusLegMove"/>.</summary>
 static class ColossusSheets
 {
-    /// <summary>Upper edge of the legs' frames, and right edge of the body's, in pixels of the standing colossus.</summary>
-    const int LegTop = 220, BodyRight = 295;
+    /// <summary>Upper edge of the legs' frames: pixels above the ground.</summary>
+    const int LegTop = 220;
+
+    /// <summary>Right edge of the body's frame: pixels from the middle of the colossus.</summary>
+    const int BodyRight = 295;
 
     public static readonly Sheet Body = WarSheet.Centred("colossus_body", 1, (BodyLeft, BodyBottom, BodyRight, Height), (c, _) =>
     {

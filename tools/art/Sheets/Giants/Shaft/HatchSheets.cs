@@ -74,6 +74,7 @@ static class HatchSheets
     static void Lid(Piece p, int tier, int side)
     {
         var (half, low, high) = tiers[tier];
+        // A row above the lid and a column beside it stay free for its outline; the top tier uses its full height.
         float top = low + high - (tier == 2 ? 0 : 1), end = half - 1;
         var lid = Plate(rim: 2, 0, low, 0, top, side * (end - high * .62f), top, side * end, low + 3, side * end, low);
         p.Add(lid, (tier switch { 0 => Ramp.Steel, 1 => Hull, _ => Pale }).Brighter(tier == 2 ? 1 : .5f));
@@ -89,9 +90,10 @@ static class HatchSheets
     /// <summary>A lid of the lowest tier rolls on wheels, between ribs.</summary>
     static void Bogies(Piece p, int side)
     {
+        var (half, _, high) = tiers[0];
         for (int x = 22; x < 80; x += 26)
         {
-            p.Recess(Ball(V(side * x, 4), 6.5f).Flat().And(Span(side, from: 0, to: 94, low: 0, high: 16)), Ramp.Rubber.Darker(1),
+            p.Recess(Ball(V(side * x, 4), 6.5f).Flat().And(Span(side, from: 0, to: half, low: 0, high)), Ramp.Rubber.Darker(1),
                 deep: 1);
             Hub(p, V(side * x, 4.5f), 4.6f);
             p.Add(Plate(rim: 1, side * (x + 9), 0, side * (x + 11), 13, side * (x + 15), 13, side * (x + 17), 0), Ramp.SteelLight,
@@ -110,11 +112,12 @@ static class HatchSheets
     /// <summary>The block that stops a lid at the end of its track, with a lamp on a post.</summary>
     static void Buffer(Piece p, int side)
     {
-        p.Mark(Span(side, from: 182, to: 184, low: 20, high: 20), Ramp.Steel.Brighter(.5f));
-        p.Light(V(side * 183, 42), radius: 2.4f, Ramp.Amber, lightScale: .5f);
-        var block = p.Add(Plate(rim: 2, side * 179, 0, side * 179, 24, side * 186, 24, side * 193, 0), Ramp.Steel.Brighter(.5f));
-        p.HazardStripes(block.And(Span(side, from: 170, to: 200, low: 12, high: 7)));
-        p.Mark(Span(side, from: 177, to: 179, low: 3, high: 8), Ramp.Rubber.Brighter(1));
+        p.Mark(Span(side, from: TrackEnd + 2, to: TrackEnd + 4, low: 20, high: 20), Ramp.Steel.Brighter(.5f));
+        p.Light(V(side * (TrackEnd + 3), 42), radius: 2.4f, Ramp.Amber, lightScale: .5f);
+        int front = side * (TrackEnd - 1), back = side * (TrackEnd + 6), foot = side * (TrackEnd + 13);
+        var block = p.Add(Plate(rim: 2, front, 0, front, 24, back, 24, foot, 0), Ramp.Steel.Brighter(.5f));
+        p.HazardStripes(block.And(Span(side, from: TrackEnd - 10, to: TrackEnd + 20, low: 12, high: 7)));
+        p.Mark(Span(side, from: TrackEnd - 3, to: TrackEnd - 1, low: 3, high: 8), Ramp.Rubber.Brighter(1));
     }
 
     /// <summary>The collar of the shaft, as it shows in the cut through the ground.</summary>

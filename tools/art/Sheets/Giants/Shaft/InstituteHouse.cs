@@ -26,10 +26,13 @@ static class InstituteHouse
         p.Pipe(r: 1.5f, Ramp.Steel, V(-36, 164), V(-20, 164), V(-20, 150));
         // The block, with a row of windows in each storey.
         p.Concrete(p.Add(Box(-116, 0, 146, 150), Stone.Stained(Primer), relief: 5, bevel: 2), new(TileWide: 36, TileHigh: 28));
+        // In each storey the broken panes are at another place.
         for (int y = 46; y < 140; y += 28)
         {
             p.Window(Box(-106, y + 5, 126, 12), Ramp.Glass, paneWidth: 8, () => Smash(p, V(-100 + y * 37 % 110, y + 10), r: 22));
-            if (y != 74) p.Window(Box(-133 + y / 28 * 27, y + 5, 26, 12), Ramp.WindowLight, paneWidth: 8);
+            // One lit window in each storey but the second; the higher it is, the further right.
+            int storey = y / 28;
+            if (storey != 2) p.Window(Box(-133 + storey * 27, y + 5, 26, 12), Ramp.WindowLight, paneWidth: 8);
             p.Add(Box(-120, y + 21, 150, 5), Pale.Brighter(.5f), relief: 4);
         }
         p.Railing(V(-118, 156), V(24, 156), Ramp.Steel);

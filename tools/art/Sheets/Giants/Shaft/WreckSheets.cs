@@ -69,6 +69,7 @@ static class WreckSheets
     /// <summary>Where a part leaves the sheet it ends in a ragged, scorched edge, so that it can fly and turn over.</summary>
     static void Tear(Canvas c, int half, int high, int seed)
     {
+        // Pixels from the ragged edge inwards; below 0 outside of it.
         float Inside(int x, int y) => Math.Min(Math.Min(y + .5f, high - y) - 5 * MathF.Max(0, Noise.At(x * .3f, 0, seed) - .5f),
             half - Math.Abs(x + .5f) - 5 * MathF.Max(0, Noise.At(y * .35f, 9, seed) - .45f));
         bool Scorched(int x, int y) =>

@@ -14,15 +14,17 @@ static class TitanActs
     /// <summary>The frames of a stop in which its two feet land.</summary>
     public const int FirstLands = 11, SecondLands = 24;
 
-    /// <summary>
-    /// A step: the last frame in which the foot is down, the x at which the near one lands, and how high it is lifted.
-    /// </summary>
-    const int Planted = 40, Lands = 26, Lift = 13;
+    /// <summary>Last frame of a foot's walk cycle in which it is down. It comes down in frame 0.</summary>
+    const int Planted = 40;
 
-    /// <summary>
-    /// In the walk: pixels by which the far foot lands further ahead than the near one, and by which the far hip is ahead.
-    /// </summary>
-    const int FarAhead = 10, WalkSpread = 12;
+    /// <summary>X at which the near foot comes down, and pixels to which a foot is lifted on its way.</summary>
+    const int Lands = 26, Lift = 13;
+
+    /// <summary>Pixels by which the far foot lands further ahead than the near one.</summary>
+    const int FarAhead = 10;
+
+    /// <summary>Pixels by which the far hip is ahead of the near one in the walk.</summary>
+    const int WalkSpread = 12;
 
     /// <summary>Pixels that the titan covers while it starts to walk.</summary>
     const int StartWay = 16;
@@ -62,14 +64,14 @@ static class TitanActs
         float sway = MathF.Round(-10 - 3 * MathF.Cos(f * MathF.Tau / WalkFrames));
         int Rise(int late) => bob[(f - late + 32) % 32];
         return new(V(0, Rise(late: 0)), V(0, Rise(late: 1)), V(sway, Rise(late: 4) - 3), Tread(f), Tread(f + 32).Moved(FarAhead),
-            WalkSpread, f / 32f);
+            WalkSpread, Wind: f / 32f);
     }
 
     static WarFoot Tread(int f)
     {
         var (ankle, swing) = TitanLegs.Leg.Tread(f, WalkFrames, Planted, Lands, Lift);
-        return swing == 0 ? new(ankle, Math.Max(0, f % WalkFrames - 32) * .06f)
-            : new(ankle, .5f * Math.Max(0, 1 - swing * 2.2f), -.22f * MathF.Sin(swing * MathF.Tau));
+        return swing == 0 ? new(ankle, Heel: Math.Max(0, f % WalkFrames - 32) * .06f)
+            : new(ankle, Heel: .5f * Math.Max(0, 1 - swing * 2.2f), Tilt: -.22f * MathF.Sin(swing * MathF.Tau));
     }
 
     /// <summary>Pixels that the titan has gone by this frame of its start.</summary>
@@ -89,9 +91,11 @@ static class TitanActs
     }
 
     /// <summary>The foot that is behind or in the air goes to its place first, then the other one.</summary>
+    /// <param name="from">Frame of the walk at which the titan stops.</param>
     static TitanPose Stop(int from, int f)
     {
         var walk = Walk(from);
+        // In the first half of the walk the far foot is behind or in the air, in the second half the near one.
         bool farFirst = from < 32;
         WarFoot Settle(WarFoot foot, WarFoot goal, bool first) =>
             foot.StepTo(goal, first ? Progress(f, -1, FirstLands) : Progress(f, FirstLands + 1, SecondLands), lift: 6);
@@ -117,7 +121,7 @@ static class TitanActs
             Body = V(0, Rise(late: 0)), Head = V(0, Rise(late: 1)),
             Gun = V(MathF.Round(-1.5f * up), MathF.Round(Rise(late: 1) * 1.3f)),
             NearFoot = stands.NearFoot.Moved(back), Wind = f / 20f,
-            FarFoot = new(stands.FarFoot.Ankle + V(back + 20 * up * up, up > 0 ? 1 + 36 * up : 0), Heel: 0, .3f * up),
+            FarFoot = new(stands.FarFoot.Ankle + V(back + 20 * up * up, up > 0 ? 1 + 36 * up : 0), Heel: 0, Tilt: .3f * up),
         };
     }
 

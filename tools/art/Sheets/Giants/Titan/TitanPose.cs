@@ -6,15 +6,17 @@ namespace Tarnwel.Art;
 /// <summary>
 /// The titan's skeleton in one frame. Shifts are whole pixels away from its stance, turns are radians counter-clockwise.
 /// </summary>
-/// <param name="Spread">How far the far hip lies ahead of the near one.</param>
+/// <param name="Spread">Pixels by which the far hip lies ahead of the near one.</param>
 /// <param name="Wind">The flag's wave comes round once from 0 to 1.</param>
 readonly record struct TitanPose(Vector2 Body, Vector2 Head, Vector2 Gun, WarFoot NearFoot, WarFoot FarFoot, float Spread, float Wind)
 {
     public static readonly TitanPose Standing = new(default, default, default, new(V(-22, 16)), new(V(22, 16)),
         Spread: 30, Wind: 0);
 
-    /// <summary>The trunk bows about the pelvis, and the gun swings about the near elbow.</summary>
+    /// <summary>Radians by which the trunk has turned about the pelvis; below 0 it bows forward.</summary>
     public float Lean { get; init; }
+
+    /// <summary>Radians by which the gun has turned about the near elbow; below 0 its muzzle is lowered.</summary>
     public float GunTurn { get; init; }
 
     /// <summary>How far the mast with the flag is drawn in, 0 to 1.</summary>
