@@ -85,6 +85,26 @@ public class WreckTests
         IsChosenFromBothSides(drive, w.worldTree.Weed, plot);
     }
 
+    /// <summary>The warlord always comes back to his post, so he can be paid again once the worker has got up.</summary>
+    /// <param name="beside">Pixels from the warlord's mast to the wreck's.</param>
+    [Theory]
+    [InlineData(-8)]
+    [InlineData(0)]
+    [InlineData(8)]
+    public void AWorkerThatFellAtTheWarlordsPostIsChosenBeforeHim(float beside)
+    {
+        using var drive = new Drive("--peace", "--warlord=post");
+        var (w, lord) = (drive.Party.World, Warlord.Of(side: 1));
+        drive.Until(() => lord.HasAntenna());
+        drive.ClearAround(lord);
+        float mast = World.MastTop(lord).X;
+        w.SpawnFor(Robot.Role.Builder, side: 1, mast + beside - MAST_FOOT).Damage(float.PositiveInfinity);
+        drive.For(2);
+        IsChosenFromBothSides(drive, w.Wrecks[^1], mast);
+        w.Wrecks[^1].Charge(GameConfig.I.robots.repairCost);
+        IsChosenFromBothSides(drive, lord, mast);
+    }
+
     /// <summary>
     /// The tree's tap reaches out once there is energy. The beam meets a crystal or turret at its beacon while it is buried,
     /// and then a few pixels beside that. A wall's mast stands elsewhere on its second tier.

@@ -28,9 +28,29 @@ public partial class World
     void LookAtMachines(ref Nearest found, Protagonist walker)
     {
         found.LookAll(TitanWreckPart.All);
-        found.LookAll(Warlord.All);
+        foreach (var lord in Warlord.All)
+            if (!StandsOverFallen(lord)) found.Look(lord);
         foreach (var mast in HeroWreckMast.All)
             if (mast.Lives() && mast.Owner != walker) found.Look(mast);
+    }
+
+    /// <summary>
+    /// Whether a warlord's mast is so close to that of something broken that the beam couldn't choose between them. He always comes
+    /// back to his post, so what lies there has to be paid for first.
+    /// </summary>
+    bool StandsOverFallen(Warlord lord)
+    {
+        if (!lord.Lives() || !lord.HasAntenna()) return false;
+        var mast = MastTop(lord);
+        return AnyUnder(mast, Wrecks) || AnyUnder(mast, TitanWreckPart.All) || AnyUnder(mast, HeroWreckMast.All);
+    }
+
+    /// <summary>Whether a beam couldn't choose between a mast at this point and that of one of the things.</summary>
+    static bool AnyUnder<T>(Vector2 mast, List<T> things) where T : Entity
+    {
+        foreach (var thing in things)
+            if (thing.Lives() && thing.HasAntenna() && MastRoom(mast, MastTop(thing)) <= GameConfig.I.beam.switchMargin) return true;
+        return false;
     }
 
     void LookAtBase(ref Nearest found)
