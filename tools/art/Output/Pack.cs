@@ -4,16 +4,15 @@ using Tarnwel.Tools;
 namespace Tarnwel.Art;
 
 /// <summary>
-/// Writes what spares the game from reading its pictures back: the table of opaque bounds of every frame, one file with all
-/// pictures, and another with their pixels as the game keeps them, for a quick start. All hold the pictures that the game will
-/// show, so one under Assets/Resources counts before a made one.
+/// Writes three files that let the game start quickly: the opaque bounds of every frame, all pictures in one file, and their
+/// pixels as the game keeps them. A picture under Assets/Resources replaces a made one of its name.
 /// </summary>
 static class Pack
 {
     /// <summary>A texel with more alpha than this is ink.</summary>
     const int Faint = 8;
 
-    /// <summary>Where the pictures are. One in a later folder replaces one in an earlier.</summary>
+    /// <summary>Folders with pictures. A picture in the later folder replaces one of its name in the earlier.</summary>
     static readonly string[] Folders =
         [Path.Combine(Project.Made, "Sprites"), Path.Combine(Project.Root, "Assets", "Resources", "Sprites")];
 
@@ -72,7 +71,7 @@ static class Pack
         return new(name, picture.Width, picture.Height, png, cut, [.. inks]);
     }
 
-    /// <summary>Rows count from the frame's lower edge.</summary>
+    /// <summary>Finds the opaque bounds of a frame. Rows count from its lower edge.</summary>
     static Ink Measure(ImageResult picture, Cut cut, int frame, string name)
     {
         int columns = Math.Max(1, picture.Width / cut.Width), left = frame % columns * cut.Width,

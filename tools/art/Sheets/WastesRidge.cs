@@ -34,11 +34,11 @@ static class WastesRidge
     {
         float top = MathF.Ceiling(Top(x)), before = MathF.Ceiling(Top(x - 1)), after = MathF.Ceiling(Top(x + 1));
         // Where the ground steps up or down the whole step is lit, so that the rim is one line.
-        if (y >= Math.Min(top - 1, Math.Min(before, after))) return before > top ? 3 : 4;
+        if (y >= Math.Min(top - 1, Math.Min(before, after))) return before > top ? Tone.Lit : Tone.High;
         float deep = top - y, slope = Top(x + 14) - Top(x - 14);
-        if (deep < 4 + Ground.Hill(x, hills: 9, 0, seed: 49) * 7 + slope * .3f) return 3;
+        if (deep < 4 + Ground.Hill(x, hills: 9, 0, seed: 49) * 7 + slope * .3f) return Tone.Lit;
         float bed = deep + (Ground.Hill(x, hills: 4, 0, seed: 52) - .5f) * 26;
-        return deep < 34 && Ground.Hill(x, hills: 9, MathF.Floor(bed / 3) * 3.7f, seed: 53) > .7f ? 2 : 1;
+        return deep < 34 && Ground.Hill(x, hills: 9, MathF.Floor(bed / 3) * 3.7f, seed: 53) > .7f ? Tone.Base : Tone.Shadow;
     }
 
     /// <summary>Iron rods that have lost their concrete.</summary>

@@ -21,9 +21,9 @@ static class AwardPlates
 
     public static readonly Sheet
         Plate = new("ach_plate", Wide, High, frames: 1, foot: (0, 0), (c, _) => Paint(c), outlined: false),
-        Flash = Traced("ach_plate_flash", 0, depth => depth >= 0 ? MenuRamps.Sign : null),
-        Rim = Traced("ach_plate_rim", 0, depth => depth is 0 or 1 ? MenuRamps.Sign : null),
-        Glow = Traced("ach_plate_glow", Halo, depth => depth switch { -1 => Near, -2 => Far, _ => null });
+        Flash = Traced("ach_plate_flash", around: 0, depth => depth >= 0 ? MenuRamps.Sign : null),
+        Rim = Traced("ach_plate_rim", around: 0, depth => depth is 0 or 1 ? MenuRamps.Sign : null),
+        Glow = Traced("ach_plate_glow", around: Halo, depth => depth switch { -1 => Near, -2 => Far, _ => null });
 
     static Ramp Light(float opacity) => new(0x59F2FF, 0x59F2FF, 0x59F2FF, 0x59F2FF) { Kind = Kind.Lamp, Opacity = opacity };
 

@@ -49,7 +49,7 @@ static class BaseRuins
         p.Rubble(56, 84, size: 7, Headquarters.Stone.Brighter(.5f));
         Headquarters.DullGroundFloor(p);
         p.Put(c);
-        Neglect.LightsOut(c, but: Box(56, 18, 44, 16).Or(Box(-36, 0, 72, 58)));
+        Neglect.LightsOut(c, except: Box(56, 18, 44, 16).Or(Box(-36, 0, 72, 58)));
         Piece.Bury(c, Ramp.Dust, (Left: -107, Crest: -84, Right: -42, High: 15), (72, 96, 107, 9));
     }
 
@@ -75,7 +75,7 @@ static class BaseRuins
         p.Dust(amount: .6f, Ramp.Dust, splash: 7);
         foreach (var (x, length) in ((int, int)[])[(-21, 26), (-17, 30), (20, 17)]) p.Creeper(x, 72, length);
         p.Put(c);
-        Neglect.LightsOut(c, but: Box(-8, 17, 16, 38));
+        Neglect.LightsOut(c, except: Box(-8, 17, 16, 38));
         Piece.Bury(c, Ramp.Dust, (Left: -68, Crest: -40, Right: -12, High: 9), (22, 50, 68, 7));
     }
 }

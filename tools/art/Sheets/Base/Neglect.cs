@@ -9,6 +9,7 @@ namespace Tarnwel.Art;
 /// </summary>
 static class Neglect
 {
+    /// <summary>Frames of an overlay: the first is clear, the last shows the whole ruin.</summary>
     public const int Frames = 9;
 
     /// <param name="plates">The patches, each of which is mended in one go; lower ones tend to come first.</param>
@@ -38,14 +39,15 @@ static class Neglect
             .55f * Noise.Hash(plate.Column, plate.Row, seed: 31) + .45f * plate.Row * plates.TileHigh / high;
     }
 
-    /// <summary>Takes away the light of all lamps, and darkens their pixels except in a form.</summary>
-    public static void LightsOut(Canvas c, Form? but = null)
+    /// <summary>Takes away the light of all lamps, and darkens their pixels except within a form.</summary>
+    public static void LightsOut(Canvas c, Form? except = null)
     {
         c.Lamps.Clear();
-        c.Repaint((x, y, ramp) => ramp.Kind != Kind.Lamp || but?.NormalAt(V(x + .5f, y + .5f)) != null ? ramp : HeartRamps.Unlit);
+        c.Repaint((x, y, ramp) =>
+            ramp.Kind != Kind.Lamp || except?.NormalAt(V(x + .5f, y + .5f)) != null ? ramp : HeartRamps.Unlit);
     }
 
-    /// <summary>Plates have fallen off and show the rusty bars behind them.</summary>
+    /// <summary>A hole where plates have fallen off, with rusty bars behind it.</summary>
     public static void Breach(this Piece p, Vector2 at, float rx, float ry, int seed) =>
         p.Recess(Bite(at, rx, ry, seed: seed), Ramp.Deep.Darker(.5f), deep: 3, () =>
         {

@@ -13,10 +13,10 @@ static class SolarStation
     public const int Wide = 140, High = 108;
 
     /// <summary>Frames in which the wings follow the sun.</summary>
-    const int Swings = 6;
+    const int SwingFrames = 6;
 
     /// <summary>Frames of a glint that runs over the wings.</summary>
-    const int Glints = 24;
+    const int GlintFrames = 24;
 
     /// <summary>
     /// Distance of a wing's foot from the tower's middle, its height above the ground, and the height of the wing.
@@ -27,7 +27,7 @@ static class SolarStation
     static readonly int[] LeftLean = [-13, -8, -2, 2, 8, 14], RightLean = [-15, -9, -1, 1, 7, 13];
     static readonly Lazy<Piece> Tower = new(() => Aged(BuildTower())), Wing = new(BuildWing);
 
-    public static readonly Sheet Station = new("base", Wide, High, Swings, foot: (Wide / 2, 0), (c, frame) =>
+    public static readonly Sheet Station = new("base", Wide, High, SwingFrames, foot: (Wide / 2, 0), (c, frame) =>
     {
         foreach (var (x, lean) in Wings(frame))
         {
@@ -40,14 +40,16 @@ static class SolarStation
     });
 
     /// <summary>The wings' blue cells, aglow when the station is full: in blue too, as a warm glow would turn grey.</summary>
-    public static readonly Sheet Heat = new("base_heat", Wide, High, Swings, foot: (Wide / 2, 0),
+    public static readonly Sheet Heat = new("base_heat", Wide, High, SwingFrames, foot: (Wide / 2, 0),
         (c, frame) => OnCells(frame, (x, y, _) => c.Dot(x, y, Ramp.Energy, (y - WingFoot) % 7 == 0 ? Tone.Lit : Tone.Base)),
         outlined: false);
 
     /// <summary>A streak of sun runs over one wing and then over the other.</summary>
-    public static readonly Sheet[] Glint = [.. Enumerable.Range(0, Swings).Select(swing =>
-        new Sheet("base_glint" + swing, Wide, High, Glints, foot: (Wide / 2, 0), (c, frame) => OnCells(swing, (x, y, across) =>
+    public static readonly Sheet[] Glint = [.. Enumerable.Range(0, SwingFrames).Select(swing =>
+        new Sheet("base_glint" + swing, Wide, High, GlintFrames, foot: (Wide / 2, 0),
+            (c, frame) => OnCells(swing, (x, y, across) =>
         {
+            // Pixels by which the glint's front has passed this one. It moves by 7 a frame, and starts later on the right wing.
             float behind = (frame - (x > 0 ? 5 : 0)) * 7 - (y - WingFoot + across);
             if (behind is >= 0 and < 5 or >= 8 and < 10) c.Dot(x, y, Ramp.Shine, behind < 5 ? Tone.High : Tone.Lit);
         }), outlined: false))];
@@ -117,10 +119,10 @@ static class SolarStation
         foreach (int s in (int[])[-1, 1])
         {
             // A cable to each pivot on which a wing turns.
-            p.Cable(V(s * 20, 44), V(s * 41, 20), sag: 9, s < 0 ? Ramp.Red : Ramp.Rubber);
-            p.Add(Poly(s * 45 - 9, 8, s * 45 - 4, 24, s * 45 + 4, 24, s * 45 + 9, 8), Ramp.Teal.Brighter(.5f), relief: 2,
-                bevel: 2);
-            p.PivotPin(V(s * 45, 23), 5);
+            p.Cable(V(s * 20, 44), V(s * (WingX - 4), 20), sag: 9, s < 0 ? Ramp.Red : Ramp.Rubber);
+            int pivot = s * WingX;
+            p.Add(Poly(pivot - 9, 8, pivot - 4, 24, pivot + 4, 24, pivot + 9, 8), Ramp.Teal.Brighter(.5f), relief: 2, bevel: 2);
+            p.PivotPin(V(pivot, 23), 5);
         }
         // The base, with its number and a green light.
         p.Panel(p.Add(Chamfer(-58, 2, 116, 10, cut: 3), Ramp.Steel, relief: 2),

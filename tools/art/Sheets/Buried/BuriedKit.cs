@@ -6,8 +6,8 @@ namespace Tarnwel.Art;
 readonly record struct Find(float Opacity, float Crumbled, Action<Canvas> Paint);
 
 /// <summary>
-/// What lies buried in a land, a frame for each find. The game lays them along the cut through the ground, some of them mirrored,
-/// so nothing in them has a left or a right that one would miss.
+/// What lies buried in a land, a frame for each find. The game lays the finds along the cut through the ground, some of them
+/// mirrored, so each must look right either way round.
 /// </summary>
 static class BuriedKit
 {
@@ -43,14 +43,14 @@ static class BuriedKit
         {
             float crumbs = Noise.At(x * .06f + 40, y * .08f + 40, seed + 300) * .8f
                 + Noise.At(x * .4f + 90, y * .4f + 90, seed) * .2f;
-            if (crumbs < Share(find.Crumbled)) return null;
+            if (crumbs < NoiseBelow(find.Crumbled)) return null;
             if (ramp.Kind != Kind.Lit) return ramp;
             if (!films.TryGetValue(ramp, out var film)) films[ramp] = film = ramp.Film(ramp.Opacity * find.Opacity);
             return film;
         });
 
-        // Noise keeps to the middle, so a third of it lies below .4.
-        static float Share(float gone) => gone <= 0 ? 0 : .25f + .45f * gone;
+        // The value below which about this share of the noise lies. Noise keeps to the middle: a third of it lies below .4.
+        static float NoiseBelow(float share) => share <= 0 ? 0 : .25f + .45f * share;
     }
 
     /// <summary>A bed of something else between the layers, thin at both ends.</summary>

@@ -49,6 +49,7 @@ sealed record Bedrock(string BiomeSuffix, Ramp Stone, Ramp Cover, float Covered)
     }
 
     /// <summary>A crag that leans, with a lit flank, a dark one and a slanting top.</summary>
+    /// <param name="lean">Pixels to the right for each pixel up.</param>
     public Form Crag(Piece p, float x, float half, float high, float lean)
     {
         Vector2 At(float across, float up) => V(x + across * half + lean * up * high, up * high);
@@ -56,7 +57,8 @@ sealed record Bedrock(string BiomeSuffix, Ramp Stone, Ramp Cover, float Covered)
             Stone.Brighter(.5f), relief: 2);
         p.Brighten(Slab(At(.25f, 1), At(.9f, .62f), At(1.1f, -.1f), At(.1f, -.1f), At(.2f, .55f)).And(crag), by: -1);
         var top = Slab(At(-.95f, .6f), At(-.4f, .92f), At(.25f, 1.02f), At(.2f, .66f), At(-.3f, .7f)).And(crag);
-        // In winter (Covered is 1) only crags on the left get a drift: bare stone, ore and crystal are what one looks for in the snow.
+        // In winter (Covered is 1) only crags on the left get a drift, because players look for bare stone, ore and crystal in
+        // the snow.
         if (Covered < 1 || x > -8) p.Brighten(top, by: .5f);
         else p.Coat(top.Or(crag.Less(crag.Moved(0, -2))), Cover.Brighter(.5f));
         return crag;

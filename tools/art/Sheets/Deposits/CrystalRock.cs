@@ -11,26 +11,29 @@ static class CrystalRock
     const int Wide = 64, High = 42;
 
     /// <summary>Frames in which the closed rock pulses.</summary>
-    const int Pulses = 12;
+    const int PulseFrames = 12;
 
     /// <summary>Frames in which the rock is dug open.</summary>
-    const int Digs = 12;
+    const int DigFrames = 12;
 
-    /// <summary>Frames in which the crystal drains.</summary>
-    const int Charges = 13;
+    /// <summary>Frames in which the crystal drains, from full to empty.</summary>
+    const int DrainFrames = 13;
 
     /// <summary>Frames in which the rock grows again.</summary>
-    const int Rises = 8;
+    const int GrowFrames = 8;
 
     /// <summary>Frames in which the last stones fall off a crystal that has just been dug out.</summary>
-    const int Sheds = 7;
+    const int ShedFrames = 7;
 
     /// <summary>Pixels by which the lid rises while the rock grows again.</summary>
     const int Buried = 14;
 
-    /// <summary>Foot, tip, height, half width, back to front.</summary>
+    /// <summary>Height of the crystal's highest shard.</summary>
+    const int CrystalHigh = 27;
+
+    /// <summary>The crystal: x of each shard's foot and of its tip, its height, and half its width; back to front.</summary>
     static readonly (float Foot, float Tip, float High, float Half)[] Shards =
-        [(-5, -12, 17, 3), (6, 13, 19, 3.5f), (0, 1, 27, 5), (-3, -6, 14, 3), (5, 7, 12, 3)];
+        [(-5, -12, 17, 3), (6, 13, 19, 3.5f), (0, 1, CrystalHigh, 5), (-3, -6, 14, 3), (5, 7, 12, 3)];
 
     /// <summary>
     /// Middle, half width and height of the ring's stones, back to front: the ends, which stay, the lid, and what lies in front of
@@ -48,14 +51,16 @@ static class CrystalRock
 
     static Sheet[] Look(Bedrock rock) =>
     [
-        Make("rock_raw" + rock.BiomeSuffix, Pulses, (c, i) => Closed(c, rock, sunk: 0, glow: Timing.Wave(i, Pulses) * .5f + .5f)),
-        Make("rock_open" + rock.BiomeSuffix, Digs, (c, i) => Opening(c, rock, done: i / (float)Digs)),
-        Make("rock_crystal" + rock.BiomeSuffix, Charges, (c, i) => Bare(c, rock, full: 1 - i / (Charges - 1f))),
-        Make("rock_grow" + rock.BiomeSuffix, Rises, (c, i) => Closed(c, rock, sunk: (1 - (i + 1f) / Rises) * Buried, glow: 0)),
-        Make("rock_shed" + rock.BiomeSuffix, Sheds, (c, i) =>
+        Make("rock_raw" + rock.BiomeSuffix, PulseFrames,
+            (c, i) => Closed(c, rock, sunk: 0, glow: Timing.Wave(i, PulseFrames) * .5f + .5f)),
+        Make("rock_open" + rock.BiomeSuffix, DigFrames, (c, i) => Opening(c, rock, done: i / (float)DigFrames)),
+        Make("rock_crystal" + rock.BiomeSuffix, DrainFrames, (c, i) => Bare(c, rock, full: 1 - i / (DrainFrames - 1f))),
+        Make("rock_grow" + rock.BiomeSuffix, GrowFrames,
+            (c, i) => Closed(c, rock, sunk: (1 - (i + 1f) / GrowFrames) * Buried, glow: 0)),
+        Make("rock_shed" + rock.BiomeSuffix, ShedFrames, (c, i) =>
         {
             Bare(c, rock, full: 1);
-            Falling(c, rock, done: (i + 1f) / Sheds);
+            Falling(c, rock, done: (i + 1f) / ShedFrames);
         }),
     ];
 
@@ -78,6 +83,8 @@ static class CrystalRock
         p.Put(c, V(0, -sunk));
     }
 
+    /// <param name="sunk">Pixels by which the lid is below its place.</param>
+    /// <param name="glow">How brightly the crystal shines through the cleft, from 0 to 1.</param>
     static void Closed(Canvas c, Bedrock rock, float sunk, float glow)
     {
         PaintLid(c, rock, sunk, glow);
@@ -105,11 +112,12 @@ static class CrystalRock
     /// <summary>The lid crumbles, and the crystal pushes up through it.</summary>
     static void Opening(Canvas c, Bedrock rock, float done)
     {
-        Bare(c, rock, full: 1, sunk: 27 * (1 - done));
+        Bare(c, rock, full: 1, sunk: CrystalHigh * (1 - done));
         var lid = c.Layer();
         PaintLid(lid, rock);
         lid.Repaint((x, y, ramp) =>
         {
+            // A pixel's height as a share of the lid's, made ragged: the lid goes from the top down.
             float high = y / 13f + (Noise.Hash((x + 60) / 5, y / 4, seed: 4) - .5f) * .4f;
             return high > 1.15f - done * .9f ? null : ramp;
         });
@@ -122,7 +130,7 @@ static class CrystalRock
     static void Bare(Canvas c, Bedrock rock, float full, float sunk = 0)
     {
         foreach (var (foot, tip, high, half) in Shards)
-            if (full > 0) Shard(c, V(foot, -sunk), V(tip, high - sunk), half, full * 29 - sunk);
+            if (full > 0) Shard(c, V(foot, -sunk), V(tip, high - sunk), half, full * (CrystalHigh + 2) - sunk);
             else Shard(c, V(foot, 0), Vector2.Lerp(V(foot, 0), V(tip, high), 10 / high), half, line: 0);
         Stones(c, rock, Ends);
         if (full > 0) c.Lamps.Add(new(V(0, 10), Ramp.Energy[Tone.Base],

@@ -5,7 +5,7 @@ namespace Tarnwel.Art;
 
 /// <summary>
 /// The part of a deposit in the ground: a block of rock, or in winter a reef in the ice, with a vein of ore that runs down to
-/// its tip. The block of one look is a wedge, that of the other a slab that leads down aslant.
+/// its tip. Deposits have two looks: the block is a wedge, or a slab that leads down aslant.
 /// </summary>
 static class OreVein
 {
@@ -19,11 +19,10 @@ static class OreVein
     const int Fade = 20;
 
     /// <summary>A plane of the block, and the tones by which it is brighter than the plain rock; below 0 it is darker.</summary>
-    readonly record struct Plane(float Tone, params float[] Corners);
+    readonly record struct Plane(float Brighter, params float[] Corners);
 
     /// <summary>
-    /// A root: its outline from the ground around, its planes, its veins, and the bare metal that sits in them. All outlines
-    /// are x, y, x, y …
+    /// A root: its outline (Rim), its planes, its veins, and the bare metal that sits in them. All outlines are x, y, x, y …
     /// </summary>
     sealed record Root(float[] Rim, Plane[] Planes, float[][] Veins, (float X, float Y, float Size)[] Nuggets);
 
@@ -130,7 +129,7 @@ static class OreVein
         var ramp = rock.Stone.Stained(rock.Ground);
         foreach (var (x, y) in ((int, int)[])[(-1, 0), (1, 0), (0, -1)]) p.Mark(block.Moved(x, y), ramp.Darker(2));
         p.Mark(block, ramp.Brighter(.5f));
-        foreach (var plane in root.Planes) p.Brighten(Outline(plane.Corners).And(block), plane.Tone);
+        foreach (var plane in root.Planes) p.Brighten(Outline(plane.Corners).And(block), plane.Brighter);
         for (int y = -Fade; y > -Deep; y -= Fade) p.Brighten(Box(-99, -Deep, 198, y + Deep).And(block), -.5f);
         return block;
     }

@@ -51,7 +51,7 @@ static class DerelictField
         var body = new Spindle(V(lean * tall * .5f, -14), tilt: Spindle.Upright + lean, bow: .2f, (At: 0, Radius: r * .8f),
             (tall * .5f, r), (tall, r * .95f));
         // Stringers and a ring, which are bare at the top, then the plates that are left, and a red stripe on them.
-        var plates = body.Plates(r * .6f, 7);
+        var plates = body.Plates(length: r * .6f, strakes: 7);
         for (float v = -.9f; v < 1; v += .45f)
             p.Add(Rod(body.At(tall * .5f, v), body.At(tall * (.88f + Noise.Hash((int)(v * 9), seed) * .12f), v), r / 20),
                 BlackTile.Brighter(1));
@@ -102,8 +102,9 @@ static class DerelictField
                 relief: 3, bevel: 2), every: 6);
     }
 
-    static void Heap(Piece p, float half, float high, int seed) => p.Add(Box(-half, 0, 2 * half, high).Only(
-        q => q.Y < high * (1 - q.X * q.X / (half * half)) * (.5f + .5f * Noise.At(MathF.Floor(q.X / 7) * .5f, seed))),
-        BlackTile.Brighter(1),
-            relief: 0);
+    static void Heap(Piece p, float half, float high, int seed)
+    {
+        float Top(float x) => high * (1 - x * x / (half * half)) * (.5f + .5f * Noise.At(MathF.Floor(x / 7) * .5f, seed));
+        p.Add(Box(-half, 0, 2 * half, high).Only(q => q.Y < Top(q.X)), BlackTile.Brighter(1), relief: 0);
+    }
 }

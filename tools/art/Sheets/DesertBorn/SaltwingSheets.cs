@@ -8,16 +8,13 @@ namespace Tarnwel.Art;
 /// <summary>A ray with wings crusted in salt and a scorpion's tail. The stinger strikes where the game looks for it.</summary>
 static class SaltwingSheets
 {
-    /// <summary>Frames of a wing beat.</summary>
-    const int Beats = 12;
-
-    /// <summary>Frames of a sting.</summary>
-    const int Stings = 16;
+    /// <summary>Frames of a wing beat, and of a sting.</summary>
+    const int BeatFrames = 12, StingFrames = 16;
 
     /// <summary>The frame of a sting in which the tail is fully out: then the game lands the hit (Saltwing.HIT_FRAME).</summary>
-    const int Strikes = 8;
+    const int StrikeFrame = 8;
 
-    /// <summary>Pixels from the game's place for it up to its body (Saltwing.BODY).</summary>
+    /// <summary>Height of the body above the foot point, the game's place for a saltwing (Saltwing.BODY).</summary>
     const int Body = 52;
 
     /// <summary>Radians by which the body is raised as it hovers, and as it hangs in the air after a sting.</summary>
@@ -46,23 +43,25 @@ static class SaltwingSheets
         StingForward = Stinging("saltwing_sting_fwd", Ahead, pitch: .95f),
         Portrait = new("portrait_saltwing", 72, 72, frames: 1, foot: (43, 36), (c, _) => Ray(c, Curled, pitch: 0, turn: 0));
 
-    static Sheet Flapping(string name, Tail tail, float pitch) => new(name, 98, 76, Beats, foot: (66, -14), (c, frame) =>
+    static Sheet Flapping(string name, Tail tail, float pitch) => new(name, 98, 76, BeatFrames, foot: (66, -14), (c, frame) =>
     {
-        float turn = frame * MathF.Tau / Beats;
+        float turn = frame * MathF.Tau / BeatFrames;
         Vector2 Wave(float lag, float high) => new(0, high * MathF.Sin(turn - lag));
         Ray(((Pose)c).Moved(0, Body + MathF.Sin(turn)),
             new(tail.Bow + Wave(1, 1.5f), tail.Wrist + Wave(2, 2.5f), tail.Tip + Wave(3, 3)), pitch, turn);
     });
 
-    static Sheet Stinging(string name, Tail thrust, float pitch) => new(name, 104, 86, Stings, foot: (49, -3), (c, frame) =>
+    static Sheet Stinging(string name, Tail thrust, float pitch) => new(name, 104, 86, StingFrames, foot: (49, -3), (c, frame) =>
     {
-        float drawn = Eased(frame, from: 0, to: 5), struck = Eased(frame, 5, Strikes), back = Eased(frame, Strikes + 2, Stings);
+        float drawn = Eased(frame, from: 0, to: 5), struck = Eased(frame, 5, StrikeFrame),
+            back = Eased(frame, StrikeFrame + 2, StingFrames);
         var tail = Curled.To(DrawnBack, drawn).To(thrust, struck).To(Curled, back);
         Ray(((Pose)c).Moved(0, Body), tail, float.Lerp(Hovering + (pitch - Hovering) * struck, Perching, back),
-            frame * MathF.Tau / Stings);
+            frame * MathF.Tau / StingFrames);
     });
 
-    /// <param name="turn">The angle within a beat of the wings; at 0 they are up.</param>
+    /// <param name="pitch">Radians by which the body is raised.</param>
+    /// <param name="turn">Radians within a beat of the wings; at 0 they are up.</param>
     static void Ray(Pose c, Tail tail, float pitch, float turn)
     {
         var body = c.Turned(0, 0, pitch).Moved(-6, -12);

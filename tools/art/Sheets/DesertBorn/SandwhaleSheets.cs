@@ -10,16 +10,15 @@ namespace Tarnwel.Art;
 /// </summary>
 static class SandwhaleSheets
 {
-    /// <summary>Frames of a swimming stroke and of a throw.</summary>
-    const int Strokes = 24, Throws = 32;
+    const int StrokeFrames = 24, ThrowFrames = 32;
 
     /// <summary>The frame of a throw in which the fluke begins to gather sand.</summary>
-    const int Digs = 3;
+    const int DigFrame = 3;
 
     /// <summary>The frame of a throw in which the fluke lets the lump of sand go.</summary>
-    const int Releases = 21;
+    const int ReleaseFrame = 21;
 
-    /// <summary>Pixels from the game's place for it up to the line from which it is painted.</summary>
+    /// <summary>Pixels by which the whale is painted above its foot point, the game's place for it.</summary>
     const int Lift = 56;
 
     static readonly Skin Hide = Dun, Ivory = SkinOf(DesertRamps.Bone).Lightened(.3f);
@@ -34,18 +33,18 @@ static class SandwhaleSheets
     static readonly (int Frame, Vector2 Cup)[] Sling =
     [
         (0, Resting), (3, new(-76, 22)), (7, new(-66, -6)), (12, new(-52, -15)), (17, new(-45, -18)), (19, new(-56, -13)),
-        (20, new(-72, 4)), (Releases, new(-77.5f, 86 - Lift)), (22, new(-64, 50)), (24, new(-42, 57)), (28, new(-52, 53)),
-        (Throws, Resting),
+        (20, new(-72, 4)), (ReleaseFrame, new(-77.5f, 86 - Lift)), (22, new(-64, 50)), (24, new(-42, 57)), (28, new(-52, 53)),
+        (ThrowFrames, Resting),
     ];
 
     public static readonly Sheet
-        Fly = new("sandwhale_fly", 140, 80, Strokes, foot: (84, -44), (c, i) => Swim(((Pose)c).Moved(0, Lift), i)),
-        Throw = new("sandwhale_throw", 148, 100, Throws, foot: (92, -26), (c, i) => Hurl(((Pose)c).Moved(0, Lift), i)),
+        Fly = new("sandwhale_fly", 140, 80, StrokeFrames, foot: (84, -44), (c, i) => Swim(((Pose)c).Moved(0, Lift), i)),
+        Throw = new("sandwhale_throw", 148, 100, ThrowFrames, foot: (92, -26), (c, i) => Hurl(((Pose)c).Moved(0, Lift), i)),
         Portrait = new("portrait_sandwhale", 140, 80, frames: 1, foot: (84, 12), (c, i) => Swim(c, i));
 
     static void Swim(Pose c, int frame)
     {
-        float turn = frame * MathF.Tau / Strokes, dip = 1 - MathF.Cos(turn);
+        float turn = frame * MathF.Tau / StrokeFrames, dip = 1 - MathF.Cos(turn);
         Whale(c.Moved(0, 1.4f * MathF.Sin(turn)), Resting + new Vector2(-13 * MathF.Sqrt(dip / 2), -14 * dip),
             paddle: .3f * MathF.Sin(turn), gape: 0, lump: 0);
     }
@@ -56,8 +55,8 @@ static class SandwhaleSheets
         var (from, to) = (Sling[next - 1], Sling[next]);
         var cup = Vector2.Lerp(from.Cup, to.Cup, (frame - from.Frame) / (float)(to.Frame - from.Frame));
         float strain = Eased(frame, from: 8, to: 19) - Eased(frame, 23, 31);
-        Whale(c, cup, paddle: .5f * strain, gape: strain, lump: frame > Releases ? 0 : 6 * Eased(frame, Digs - 2, 14));
-        for (int i = 0; i < 12 && frame is >= Digs and < 18; i++)   // sand runs off its belly into the cup
+        Whale(c, cup, paddle: .5f * strain, gape: strain, lump: frame > ReleaseFrame ? 0 : 6 * Eased(frame, DigFrame - 2, 14));
+        for (int i = 0; i < 12 && frame is >= DigFrame and < 18; i++)   // sand runs off its belly into the cup
         {
             float run = (i / 12f + frame * .13f) % 1;
             var at = Vector2.Lerp(new(-14 - i * 1.5f, 9 + i * .4f), cup, run) - new Vector2(0, 9 * MathF.Sin(run * MathF.PI));

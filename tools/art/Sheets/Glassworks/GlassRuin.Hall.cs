@@ -65,6 +65,7 @@ static partial class GlassRuin
 
         void Pane(Form form, Ramp ramp, Func<float, float> tone)
         {
+            // The blue glass is cut into diamonds. Returns the column and row of the one at a point.
             (int, int) Cut(Vector2 q) => ((int)(q.X + q.Y) / 8, (int)(q.X - q.Y + 99) / 8);
             p.Add(form, ramp);
             SetTones(p, form, ramp, (q, _) => tone((q - RoseWindow).Length())
@@ -120,6 +121,7 @@ static partial class GlassRuin
         }
     }
 
+    /// <summary>A corked bottle with sand on its foot. For tilt and ribs see <see cref="Spindle"/>.</summary>
     public static void Flask(Piece p, Vector2 foot, float tilt, Ramp glass, params (float At, float Radius)[] ribs)
     {
         var flask = new Spindle(foot, tilt, bow: .1f, ribs);

@@ -44,7 +44,7 @@ static class GlassTown
     {
         var kiln = new Spindle(V(x, 0), tilt: Spindle.Upright, bow: .07f, (At: 0, Radius: radius), (tall * .35f, radius * .93f),
             (tall * .72f, radius * .34f), (tall, radius * .24f));
-        p.Clad(p.AddSmooth(kiln.Body, ramp, relief: 3), kiln.Bricks(course: 6, radius / 5), flat: 1, darkShare: .1f,
+        p.Clad(p.AddSmooth(kiln.Body, ramp, relief: 3), kiln.Bricks(course: 6, round: radius / 5), flat: 1, darkShare: .1f,
             jointTones: .5f);
         p.Coat(kiln.Patch(tall * .48f, tall * .55f), Aqua.Stained(ramp).Stained(ramp));
         p.Add(Drum(x - radius * .3f, tall - 7, radius * .6f, 6), ramp.Brighter(.5f), relief: 2);
@@ -53,10 +53,11 @@ static class GlassTown
     /// <summary>A chimney with hoops, broken off at the top.</summary>
     static void Stack(Piece p, float x, float tall, Ramp ramp)
     {
-        p.AddSmooth(new Spindle(V(x, 0), tilt: Spindle.Upright + .03f, bow: 0, (At: 0, Radius: 15), (tall, 8)).Body, ramp,
+        const float lean = .03f;   // to the left: radians, and so small that they are also pixels for each pixel of height
+        p.AddSmooth(new Spindle(V(x, 0), tilt: Spindle.Upright + lean, bow: 0, (At: 0, Radius: 15), (tall, 8)).Body, ramp,
             relief: 2);
         for (float y = 40; y < tall - 6; y += 34)
-            p.Add(Drum(x - y * .03f - 16 + y / tall * 7, y, 32 - y / tall * 14, 3), ramp.Brighter(.5f), relief: 2);
+            p.Add(Drum(x - y * lean - 16 + y / tall * 7, y, 32 - y / tall * 14, 3), ramp.Brighter(.5f), relief: 2);
         p.Break(Bite(V(x + 2, tall), 9, 10, seed: (int)tall));
     }
 

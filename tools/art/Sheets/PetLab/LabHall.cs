@@ -12,8 +12,11 @@ namespace Tarnwel.Art;
 /// </summary>
 static class LabHall
 {
-    /// <summary>Half the hall's width with its walls of 7 pixels, its left end, and its height.</summary>
-    const int Half = (InR - InL) / 2 + 7, Left = InnerShift - Half, High = 204;
+    /// <summary>Half the hall's width, with its walls of 7 pixels.</summary>
+    const int Half = (InR - InL) / 2 + 7;
+
+    /// <summary>X of the hall's left end, and the hall's height.</summary>
+    const int Left = InnerShift - Half, High = 204;
 
     /// <summary>Height at which the aquarium begins, and height of the aquarium.</summary>
     const int TankLow = 146, TankDeep = 42;
@@ -85,7 +88,7 @@ static class LabHall
     {
         var tube = Drum(x - 16, 26, 32, TankLow - 26);
         p.AddSmooth(tube, GreenGlow, relief: 3);
-        LabLife.Water(p, tube, 40, 130);
+        LabLife.Water(p, tube, low: 40, deep: 130);
         for (int i = 0; i < 5; i++) LabLife.Weed(p, tube, V(x - 12 + i * 6, 26), 16 + 34 * Noise.Hash(i, x), i);
         // Jellyfish in every second pillar, fish in the others.
         if (Array.IndexOf(Pillars, x) % 2 == 0)
@@ -132,8 +135,8 @@ static class LabHall
         int face = bay % 4 < 2 ? 1 : -1;
         if (bay % 2 == 0)
         {
-            LabLife.Axolotl(p, at + V(14 * face, 0), .72f, bay % 3 / 2f, face);
-            LabLife.Axolotl(p, at - V(42 * face, 5), .34f, beat: 1, face);
+            LabLife.Axolotl(p, at + V(14 * face, 0), size: .72f, beat: bay % 3 / 2f, face);
+            LabLife.Axolotl(p, at - V(42 * face, 5), size: .34f, beat: 1, face);
         }
         else
             for (int i = 0; i < 9; i++) LabLife.Fish(p, at + V(-44 + i * 11, (int)(22 * Noise.Hash(bay, i)) - 9), face);

@@ -63,13 +63,13 @@ static class Diggings
     static void PumpBeam(Canvas c, int frame)
     {
         Piece beam = new(-66, -18, 144, 36, seed: 2), crank = new(-74, 16, 50, 90);
-        // The beam's tilt in radians, and the pin on the crank that moves it.
-        float tip = Stir.Sway(frame) * .15f;
+        // The beam's tilt in radians, and the pin on the crank that moves the beam.
+        float tilt = Stir.Sway(frame) * .15f;
         var pin = V(-50, 38) + V(Stir.Sway(frame, phase: .25f), -Stir.Sway(frame)) * 10;
         // The rod into the well, the crank, and the beam with the head that the rod hangs from.
-        c.Line(V(72, 72 + MathF.Sin(tip) * 66), V(72, 30), Ramp.SteelLight.NoOutline, Tone.Base);
+        c.Line(V(72, 72 + MathF.Sin(tilt) * 66), V(72, 30), Ramp.SteelLight.NoOutline, Tone.Base);
         crank.Add(Capsule(V(-50, 38), pin, 3, 8).Flat(), Red.Brighter(.5f));
-        crank.Add(Rod(pin, V(-54, 76 - MathF.Sin(tip) * 54), 1.4f), Ramp.Steel.Brighter(.5f));
+        crank.Add(Rod(pin, V(-54, 76 - MathF.Sin(tilt) * 54), 1.4f), Ramp.Steel.Brighter(.5f));
         crank.PivotPin(pin, 3);
         crank.Put(c);
         beam.Add(Box(-62, -3, 122, 9), Yellow.Brighter(.5f));
@@ -77,7 +77,7 @@ static class Diggings
         beam.Add(Poly(56, 15, 66, 15, 73, 2, 72, -10, 67, -18, 56, -4), Red.Brighter(.5f), relief: 2, bevel: 2);
         beam.PivotPin(default, 5);
         beam.Chip(amount: .45f, Rusty, Yellow, Red);
-        beam.Put(c, V(0, 76), tip);
+        beam.Put(c, V(0, 76), tilt);
     }
 
     static void Headframe(Canvas c)

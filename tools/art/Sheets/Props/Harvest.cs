@@ -9,6 +9,9 @@ namespace Tarnwel.Art;
 /// <summary>Machines and buildings of farms and mills.</summary>
 static class Harvest
 {
+    /// <summary>Frames in which the sails make half a turn. Opposite sails are alike, so the loop closes there.</summary>
+    const int SailFrames = 24;
+
     public static readonly Sheet[] All =
     [
         Still("combine", 160, 92, Combine),
@@ -16,7 +19,7 @@ static class Harvest
         Still("pivot", 270, 76, Sprinkler),
         Live("pivot", left: -78, low: 17, wide: 5, high: 23, (c, f) => Stir.Drip(c, f, V(-76, 36), fall: 22)),
         Still("mill", 130, 168, PostMill),
-        Live("mill", left: -63, low: 41, wide: 126, high: 126, Sails, frames: 24),
+        Live("mill", left: -63, low: 41, wide: 126, high: 126, Sails, SailFrames),
         Still("waterwheel", 130, 118, WaterMill),
         Live("waterwheel", left: -19, low: 1, wide: 82, high: 96, (c, f) =>
         {
@@ -140,7 +143,6 @@ static class Harvest
         p.PutInSand(c, -20, 46);
     }
 
-    /// <summary>Opposite sails are alike, so half a turn closes the loop.</summary>
     static void Sails(Canvas c, int frame)
     {
         var hub = V(0, 104);
@@ -153,7 +155,7 @@ static class Harvest
             sail.Add(i % 2 == 0 ? Box(15, 1, 42, 13) : Poly(15, 1, 15, 14, 36, 14, 28, 8, 34, 1),
                 (i % 2 == 0 ? White : Red).Brighter(.5f), relief: 0);
             sail.Bar(r: 1.5f, Board, 0, 0, 60, 0);
-            sail.Put(c, hub, (i + frame / 12f) * MathF.PI / 2);
+            sail.Put(c, hub, (i + frame / (SailFrames / 2f)) * MathF.PI / 2);
         }
         c.Paint(Ball(hub, 4.6f), Rusty, Relief.Strong);
     }

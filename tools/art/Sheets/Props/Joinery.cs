@@ -6,17 +6,18 @@ namespace Tarnwel.Art;
 
 /// <summary>
 /// The parts that most props are knocked together from. A way is a row of points: x, y, x, y … "brighter" is the number of
-/// tones by which a part is brighter than its ramp.
+/// tones by which a part is brighter than its ramp; "wide" and "high" are the size of a single plate or block on it.
 /// </summary>
 static class Joinery
 {
+    /// <summary>The straight pieces of a way.</summary>
     static IEnumerable<(Vector2 From, Vector2 To)> Runs(float[] way) =>
         Enumerable.Range(0, way.Length / 2 - 1).Select(i => (V(way[2 * i], way[2 * i + 1]), V(way[2 * i + 2], way[2 * i + 3])));
 
     /// <summary>The upper half of an ellipse that stands at a point.</summary>
     public static Form Dome(float x, float y, float rx, float ry) => Ball(V(x, y), rx, ry).And(Box(x - rx, y, 2 * rx, ry));
 
-    /// <summary>An opening with a round head.</summary>
+    /// <summary>An opening with a round head. x, y: the middle of its foot. half: half its width.</summary>
     public static Form Arch(float x, float y, float half, float high) =>
         Box(x - half, y, 2 * half, high - half + 1).Or(Dome(x, y + high - half, half, half)).Flat();
 
@@ -77,6 +78,7 @@ static class Joinery
         p.PivotPin(hub, 1.4f + r / 9);
     }
 
+    /// <summary>A wooden crate. x, y: its lower left corner.</summary>
     public static void Crate(this Piece p, float x, float y, float size, Ramp ramp)
     {
         p.Boards(Box(x, y, size, size), ramp, brighter: 0);
@@ -84,6 +86,7 @@ static class Joinery
         p.AddSmooth(Box(x, y, size, size).Less(Box(x + 2, y + 2, size - 4, size - 4)), ramp.Brighter(.5f));
     }
 
+    /// <summary>A keg, 14 wide and 19 high. x, y: the middle of its foot.</summary>
     public static void Keg(this Piece p, float x, float y, Ramp ramp)
     {
         p.AddSmooth(Drum(x - 7, y, 14, 19), ramp.Brighter(.5f), relief: 2);

@@ -101,7 +101,7 @@ static class Outsized
         Age(p, White, Red);
         // The rock on which it rests.
         var rock = Blank(c, seed: 1);
-        new Bedrock(BiomeSuffix: "", Ramp.Rock, Ramp.Dust, Covered: .4f).Crag(rock, 26, 22, 48, lean: .1f);
+        new Bedrock(BiomeSuffix: "", Ramp.Rock, Ramp.Dust, Covered: .4f).Crag(rock, x: 26, half: 22, high: 48, lean: .1f);
         rock.Put(c);
         p.Put(c, V(-82, 15), turn: .35f);
         Piece.Bury(c, Ramp.Dust, (Left: -105, Crest: -80, Right: -20, High: 9), (-10, 34, 70, 10));

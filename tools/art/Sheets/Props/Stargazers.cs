@@ -9,17 +9,20 @@ namespace Tarnwel.Art;
 /// <summary>Props along the way: ruined instruments for the sky and for light, and a piece of a particle accelerator.</summary>
 static class Stargazers
 {
+    /// <summary>Frames in which the moon circles its planet, and the pendulum swings to and fro.</summary>
+    const int MoonFrames = 24, BobFrames = 32;
+
     public static readonly Sheet[] All =
     [
         Still("observatory", 150, 128, Observatory),
         Still("orrery", 130, 120, Orrery),
-        Live("orrery", left: -59, low: 67, wide: 34, high: 34, Moon, frames: 24),
+        Live("orrery", left: -59, low: 67, wide: 34, high: 34, Moon, MoonFrames),
         Still("starprojector", 96, 92, Projector),
         Live("starprojector", left: -4, low: 57, wide: 56, high: 43, Stars),
         Still("telescope", 110, 96, Telescope),
         Live("telescope", left: 42, low: 77, wide: 13, high: 13, (c, f) => Stir.Glint(c, f, V(48, 83), size: 5), frames: 8),
         Still("foucault", 110, 150, Pendulum),
-        Live("foucault", left: -32, low: 13, wide: 64, high: 121, Bob, frames: 32),
+        Live("foucault", left: -32, low: 13, wide: 64, high: 121, Bob, BobFrames),
         Still("heliograph", 76, 98, Heliograph),
         Live("heliograph", left: -22, low: 68, wide: 27, high: 27, (c, f) => Stir.Glint(c, f, V(-9, 81), size: 12)),
         Still("heliostat", 110, 96, Heliostat),
@@ -33,7 +36,7 @@ static class Stargazers
 
     static void Moon(Canvas c, int f)
     {
-        var (planet, turn) = (V(-42, 84), f * MathF.Tau / 24);
+        var (planet, turn) = (V(-42, 84), f * MathF.Tau / MoonFrames);
         var moon = OnCircle(planet, 12, turn);
         c.Line(OnCircle(planet, 7, turn), moon, Yellow.NoOutline, Tone.Base);
         c.Paint(Ball(moon, 2.6f), White.Brighter(1), Relief.None);
@@ -48,7 +51,7 @@ static class Stargazers
     static void Bob(Canvas c, int f)
     {
         var hook = V(0, 132);
-        var bob = Vector2.Round(OnCircle(hook, 106, -MathF.PI / 2 + Timing.Wave(f, period: 32) * .22f));
+        var bob = Vector2.Round(OnCircle(hook, 106, -MathF.PI / 2 + Timing.Wave(f, period: BobFrames) * .22f));
         c.Line(hook, bob, Wire, Tone.Lit);
         var neck = Poly(bob.X - 2, bob.Y - 5, bob.X + 2, bob.Y - 5, bob.X, bob.Y - 13);
         c.Paint(Ball(bob, 7).Or(neck), Yellow, Relief.None);

@@ -11,7 +11,7 @@ static class Stir
     public static float Sway(int frame, float phase = 0) => MathF.Sin((frame / (float)Frames + phase) * MathF.Tau);
 
     /// <summary>A lamp that blinks.</summary>
-    /// <param name="beat">a sign for each frame: 0 for off</param>
+    /// <param name="beat">A digit for each frame: 1 for on, 0 for off.</param>
     public static void Blink(Canvas c, int frame, Vector2 at, float size, Ramp ramp, string beat = "11110000")
     {
         if (beat[frame % beat.Length] == '0') c.Paint(Ball(at, Math.Max(size - .4f, .8f)), Ramp.Copper.Darker(1), Relief.None);

@@ -9,11 +9,13 @@ namespace Tarnwel.Art;
 /// </summary>
 static class RiftGoo
 {
-    /// <summary>The glob in flight: a row of frames for each slope, in which it first grows and then wobbles in a loop.</summary>
-    const int Slopes = 11, Growing = 8, Looping = 4, Row = Growing + Looping;
+    /// <summary>
+    /// The glob in flight has a row of frames for each slope. In it the glob first grows, and then wobbles in a loop.
+    /// </summary>
+    const int Slopes = 11, GrowFrames = 8, LoopFrames = 4, RowFrames = GrowFrames + LoopFrames;
 
     public static readonly Sheet
-        Spit = new("rift_spit", 48, 48, Slopes * Row, foot: (24, 0), Glob, outlined: false),
+        Spit = new("rift_spit", 48, 48, Slopes * RowFrames, foot: (24, 0), Glob, outlined: false),
         Burst = new("rift_spit_burst", 80, 80, frames: 16, foot: (40, 0), (c, frame) => Splash(c, frame / 15f), outlined: false),
         Puddle = new("rift_spit_puddle", 64, 14, frames: 16, foot: (32, 0), Spread, outlined: false),
         Drool = new("rift_drool", 12, 40, frames: 20, foot: (6, 0), (c, frame) => Drip(c, frame / 19f), outlined: false);
@@ -21,13 +23,13 @@ static class RiftGoo
     /// <summary>Drops that run together, dark at the rim. The higher the heat, the brighter they are.</summary>
     static void Drops(Canvas c, float heat, params (Vector2 At, float R)[] drops)
     {
-        float Field(Vector2 p) =>
+        float Thickness(Vector2 p) =>
             drops.Sum(d => MathF.Pow(Math.Max(0, 1 - (p - d.At).LengthSquared() / (d.R * d.R * 2.4f + .01f)), 2));
         for (int y = 0; y < c.Height; y++)
             for (int x = -c.Width / 2; x < c.Width / 2; x++)
             {
                 var p = V(x + .5f, y + .5f);
-                float thick = Field(p), lit = thick - Field(p + V(-1, 1.2f));
+                float thick = Thickness(p), lit = thick - Thickness(p + V(-1, 1.2f));
                 if (thick < .34f) continue;
                 Goo.Dot(c, x, y, (int)(heat - 3.6f + Math.Min(thick, 1.4f) * 2.6f + Math.Clamp(lit * 5, -1, 1.2f)));
             }
@@ -36,9 +38,9 @@ static class RiftGoo
     /// <summary>A glob that flies to the left, from a climb of 20° in the first row to a dive of 80° in the last.</summary>
     static void Glob(Canvas c, int frame)
     {
-        int column = frame % Row;
-        float slope = (20 - frame / Row * 10) * MathF.PI / 180, wobble = column * MathF.Tau / Looping;
-        float size = 1 - .72f * MathF.Pow(Math.Max(0, 1 - column / (float)Growing), 2);
+        int column = frame % RowFrames;
+        float slope = (20 - frame / RowFrames * 10) * MathF.PI / 180, wobble = column * MathF.Tau / LoopFrames;
+        float size = 1 - .72f * MathF.Pow(Math.Max(0, 1 - column / (float)GrowFrames), 2);
         Vector2 back = V(MathF.Cos(slope), -MathF.Sin(slope)), aside = V(-back.Y, back.X);
         (Vector2, float) Drop(float behind, float off, float r) => (V(0, 24) + (back * behind + aside * off) * size, r * size);
         Drops(c, heat: 7, Drop(-2, 0, 9.4f + MathF.Sin(wobble) * .6f), Drop(6, MathF.Cos(wobble) * 2.4f, 6),
@@ -83,8 +85,8 @@ static class RiftGoo
         }
         if (frame is < 6 or > 9) return;
         string[][] bubble = [["3"], [".3.", "3.3"], [".33.", "3..3", "3..3"], ["3...3", ".....", "..3..", "....."]];
-        foreach (var (x, lag) in ((int, int)[])[(-13, 0), (3, 2), (14, 1)])
-            c.ToneRows(V(x, 4), Goo.Around[6], bubble[(frame + lag) % 4]);
+        foreach (var (x, ahead) in ((int, int)[])[(-13, 0), (3, 2), (14, 1)])
+            c.ToneRows(V(x, 4), Goo.Around[6], bubble[(frame + ahead) % 4]);
     }
 
     /// <summary>A drop swells, sinks on a thread, and falls; the thread draws back.</summary>

@@ -7,8 +7,10 @@ namespace Tarnwel.Art;
 // The bone and its horns. Points are in pixels, with x running into the rock; z is the height toward the viewer.
 static partial class RiftLair
 {
-    /// <summary>The rings of a horn: pixels by which they raise a point, and its brightness, which grows to the tip.</summary>
-    static (float, float) Ridged(Spot s)
+    /// <summary>
+    /// The rings of a horn, for Swell. Z: pixels by which they raise a point. Bias: its brightness, which grows to the tip.
+    /// </summary>
+    static (float Z, float Bias) Ridged(Spot s)
     {
         float ring = (s.Place.X + 99 + 13 * Noise.At(s.Place.X * .06f, s.Side * .8f)) / 11 % 1;
         return (ring * ring * Math.Clamp(s.Girth - 4, 0, 9) * .34f + Noise.At(s.Place.X * .025f, s.Side * 4.5f) * 2.2f - 1,
@@ -28,8 +30,8 @@ static partial class RiftLair
             grain: Ridged);
     }
 
-    /// <summary>The grain of jaw bones; returns what Ridged does.</summary>
-    static (float, float) Fibres(Spot s) => (Noise.At(s.Place.X * .035f, s.Side * 3.2f, seed: 4) * 2.2f, -.02f);
+    /// <summary>The grain of jaw bones, for Swell.</summary>
+    static (float Z, float Bias) Fibres(Spot s) => (Noise.At(s.Place.X * .035f, s.Side * 3.2f, seed: 4) * 2.2f, -.02f);
 
     static void Jaws(BossRelief relief)
     {
@@ -50,8 +52,8 @@ static partial class RiftLair
             relief.Dent(Egg(x, y, size, size * 1.8f, turn: .15f), depth: 5, soft: 1.2f, dark: .6f);
     }
 
-    /// <summary>The strands of a sinew; returns what Ridged does.</summary>
-    static (float, float) Sinews(Spot s) => (MathF.Abs(MathF.Sin(s.Side * 7 + Noise.At(s.Place.X * .05f) * 3)) * 2, -.2f);
+    /// <summary>The strands of a sinew, for Swell.</summary>
+    static (float Z, float Bias) Sinews(Spot s) => (MathF.Abs(MathF.Sin(s.Side * 7 + Noise.At(s.Place.X * .05f) * 3)) * 2, -.2f);
 
     static void Cranium(BossRelief relief)
     {

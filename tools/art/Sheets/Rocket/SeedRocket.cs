@@ -11,8 +11,11 @@ static partial class SeedRocket
 {
     public const int Wide = 124, High = 256;
 
-    /// <summary>Heights at which the upper modules sit, and by which each is plugged into the one below.</summary>
-    const int CabinSeat = RocketAssembly.CmdSeat, NoseSeat = RocketAssembly.NoseSeat, Plug = RocketAssembly.CmdPlug;
+    /// <summary>Heights at which the upper modules sit.</summary>
+    const int CabinSeat = RocketAssembly.CmdSeat, NoseSeat = RocketAssembly.NoseSeat;
+
+    /// <summary>Pixels by which an upper module reaches down into the one below it.</summary>
+    const int Plug = RocketAssembly.CmdPlug;
 
     const int EngineHigh = 89, CabinHigh = 97;
     public const int NoseHigh = High - NoseSeat;

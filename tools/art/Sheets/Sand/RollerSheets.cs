@@ -15,22 +15,22 @@ static class RollerSheets
     const int Frames = Roller.FRAMES;
 
     /// <summary>Radius of a new ball, which hits can make smaller still.</summary>
-    const int New = Roller.R0;
+    const int NewRadius = Roller.R0;
 
     /// <summary>Radius of a full ball.</summary>
-    const int Full = Roller.R;
+    const int FullRadius = Roller.R;
 
     /// <summary>Pixels between ball and beetle.</summary>
     const int Gap = Roller.BALL_GAP;
 
     static readonly Skin Shell = SkinOf(Scarab).Lightened(.3f), Shin = SkinOf(Rust).Lightened(.3f), FarShin = SkinOf(Plum).Far();
 
-    /// <summary>The game plays both gaits by the ground: a round of the frames for each stride.</summary>
+    /// <summary>Both gaits: the game goes through all frames once on each stride, however fast the beetle is.</summary>
     static readonly Tread Pushing = new(Speed: Roller.ROLL_STRIDE, Fps: Frames, Frames, Planted: 8, Lift: 3),
         Running = Pushing with { Speed = Roller.RUN_STRIDE, Lift = 5 };
 
-    /// <param name="Neck">What the trunk swings around.</param>
-    /// <param name="Tilt">The angle by which its rear is raised.</param>
+    /// <param name="Neck">The point around which the trunk is tilted.</param>
+    /// <param name="Tilt">Radians by which its rear is raised.</param>
     /// <param name="Feet">Fore, middle and hind: first the far three, then the near.</param>
     /// <param name="Lid">Share of its eye that the lid covers.</param>
     sealed record Stance(Vector2 Neck, float Tilt, Vector2[] Feet, float Lid = .1f)
@@ -41,24 +41,24 @@ static class RollerSheets
 
     public static readonly Sheet[] All =
     [
-        .. Enumerable.Range(New, Full - New + 1).SelectMany(r => new Sheet[]
+        .. Enumerable.Range(NewRadius, FullRadius - NewRadius + 1).SelectMany(r => new Sheet[]
         {
             new($"roller_roll_{r}", 78, 54, Frames, foot: (50, 2), (c, frame) => Beetle(c, Push(r, frame, thrust: 0))),
             new($"roller_ram_{r}", 82, 54, Frames, foot: (51, 2),
                 (c, frame) => Beetle(c, Push(r, frame: 0, Roller.RAM_DX[frame]) with { Lid = .25f })),
         }),
-        .. Enumerable.Range(1, Full)
-            .Select(r => new Sheet($"roller_ball_{r}", 2 * r + 6, 2 * r + 5, Turns(r), foot: (r + 3, 2),
-            (c, frame) => SandBall(c, r, -MathF.Tau * frame / Turns(r)))),
+        .. Enumerable.Range(1, FullRadius)
+            .Select(r => new Sheet($"roller_ball_{r}", 2 * r + 6, 2 * r + 5, TurnFrames(r), foot: (r + 3, 2),
+            (c, frame) => SandBall(c, r, -MathF.Tau * frame / TurnFrames(r)))),
         new("roller_run", 72, 44, Frames, foot: (36, 2), (c, frame) => Beetle(c, Run(frame))),
         new("roller_tumble", 92, 70, Frames, foot: (50, 2), Tumble),
         // From the run to the push, as it begins a new ball.
         new("roller_mount", 82, 50, Frames, foot: (50, 2),
-            (c, frame) => Beetle(c, Run(0).Toward(Push(New, frame: 0, thrust: 0), Eased(frame, from: 0, to: 13)))),
+            (c, frame) => Beetle(c, Run(0).Toward(Push(NewRadius, frame: 0, thrust: 0), Eased(frame, from: 0, to: 13)))),
     ];
 
     /// <summary>Number of frames in which a ball of this radius turns round once.</summary>
-    static int Turns(int radius) => Math.Min(2 * radius + 2, 32);
+    static int TurnFrames(int radius) => Math.Min(2 * radius + 2, 32);
 
     static void SandBall(Canvas c, int r, float turn)
     {
@@ -78,26 +78,30 @@ static class RollerSheets
     /// <param name="thrust">Pixels by which it shoves the ball ahead.</param>
     static Stance Push(int r, int frame, float thrust)
     {
-        float grown = (r - New) / (float)(Full - New);
+        float grown = (r - NewRadius) / (float)(FullRadius - NewRadius);
         var neck = V(float.Lerp(-24, -21, grown) + thrust * .7f, 15 + Pushing.Bob(frame));
-        Vector2 Ground(float x, int lag) => Pushing[frame + lag] + V(x, 1);
+        // ahead: frames by which a foot is ahead in the gait.
+        Vector2 Ground(float x, int ahead) => Pushing[frame + ahead] + V(x, 1);
         // The place of a foot that walks on the ball, around an angle from the ball's middle.
-        Vector2 OnBall(float angle, int lag)
+        Vector2 OnBall(float angle, int ahead)
         {
-            var step = Pushing[frame + lag];
+            var step = Pushing[frame + ahead];
             angle += step.X / Math.Max(r, 8);
             return V(r + Gap + thrust, r) + Toward(angle) * (r - .5f + step.Y);
         }
-        Vector2[] Side(int lag) =>
-            [Ground(-18, lag), r < 9 ? Ground(-4, lag + 8) : OnBall(3, lag + 8), OnBall(float.Lerp(1.9f, 2.15f, grown), lag)];
-        return new(neck, float.Lerp(.5f, 1, grown) - thrust * .025f, [.. Side(lag: 8), .. Side(lag: 0)]);
+        Vector2[] Side(int ahead) =>
+        [
+            Ground(-18, ahead), r < 9 ? Ground(-4, ahead + 8) : OnBall(3, ahead + 8),
+            OnBall(float.Lerp(1.9f, 2.15f, grown), ahead),
+        ];
+        return new(neck, float.Lerp(.5f, 1, grown) - thrust * .025f, [.. Side(ahead: 8), .. Side(ahead: 0)]);
     }
 
     static Stance Run(int frame)
     {
-        Vector2 Foot(float x, int lag) => Running[frame + lag] * V(-1, 1) + V(x, 1);
-        Vector2[] Side(int lag) => [Foot(-13, lag), Foot(3, lag + 8), Foot(22, lag)];
-        return new(V(-10, 20 + Running.Bob(frame)), Tilt: -.04f, [.. Side(lag: 8), .. Side(lag: 0)], Lid: 0);
+        Vector2 Foot(float x, int ahead) => Running[frame + ahead] * V(-1, 1) + V(x, 1);
+        Vector2[] Side(int ahead) => [Foot(-13, ahead), Foot(3, ahead + 8), Foot(22, ahead)];
+        return new(V(-10, 20 + Running.Bob(frame)), Tilt: -.04f, [.. Side(ahead: 8), .. Side(ahead: 0)], Lid: 0);
     }
 
     /// <summary>The roller without its ball: it topples, turns over once with its legs in the air, and lands on them.</summary>

@@ -15,13 +15,13 @@ namespace Tarnwel.Art;
 static class CryoSheets
 {
     /// <summary>Height in pixels of the glass around the plank.</summary>
-    const int Tube = 25;
+    const int TubeHigh = 25;
 
     /// <summary>Frames in which the empty capsule shuts its glass and sinks a third of its height, where it stays.</summary>
     const int SpentFrames = 36;
 
     /// <summary>Height of the plank's lower end when the capsule is up.</summary>
-    static int Up => PlankBottom[^1];
+    static int RaisedPlankY => PlankBottom[^1];
 
     static readonly Ramp Mist = new(0xC4ECF8, 0xC4ECF8, 0xE4F8FF, 0xFFFFFF) { Opacity = .3f };
 
@@ -32,11 +32,11 @@ static class CryoSheets
             Capsule(c, PlankBottom[f], 1 - Eased(f, THAW, OPEN - 3), Eased(f, OPEN, PlankBottom.Length - 2), lamp);
             Hatch(c, Eased(f, HATCH, RISE - 2), lit: true);
             if (f is > HATCH and < THAW) Vapour(c, (f - HATCH) / (float)(THAW - HATCH), y: 4);
-            if (f > OPEN) Vapour(c, (f - OPEN) / (PlankBottom.Length - 1f - OPEN), Up - 2);
+            if (f > OPEN) Vapour(c, (f - OPEN) / (PlankBottom.Length - 1f - OPEN), RaisedPlankY - 2);
         }),
         Spent = new("plank_cryo_spent", 56, 72, SpentFrames, foot: (28, 0), (c, f) =>
         {
-            int plankAt = (int)(Up - 20 * Eased(f, 12, SpentFrames - 1));
+            int plankAt = (int)(RaisedPlankY - 20 * Eased(f, 12, SpentFrames - 1));
             Capsule(c, plankAt, frost: 0, open: 1 - Eased(f, 0, 12), f < 8 ? Ramp.Green : BlackTile);
             Hatch(c, open: 1, lit: false);
         });
@@ -50,7 +50,7 @@ static class CryoSheets
         var layer = c.Layer();
         var p = new Piece(-16, -34, 32, 68, seed: 4);
         // Two rods, the stem, the base with a stripe and its lamps, the glass's lower rim with a light, the lid, and the frost.
-        foreach (int x in (int[])[-13, 11]) p.Add(Drum(x, -3, 2, Tube + 3), Ramp.SteelLight, relief: 0);
+        foreach (int x in (int[])[-13, 11]) p.Add(Drum(x, -3, 2, TubeHigh + 3), Ramp.SteelLight, relief: 0);
         p.Ribs(p.Add(Drum(-9, -34, 18, 16), Frost.Brighter(.5f)), every: 3, lying: true);
         p.Add(Drum(-12, -20, 24, 14), Hull.Brighter(1), relief: 2);
         p.Coat(Box(-12, -19, 24, 2), RedPaint.Darker(.5f));
@@ -58,12 +58,12 @@ static class CryoSheets
         for (int i = 0; i < 3; i++) p.Mark(Box(-5 + i * 4, -13, 2, 2), lamp.Brighter(.5f));
         p.Add(Drum(-14, -7, 28, 5), Frost.Brighter(1), relief: 2);
         p.Mark(Drum(-6, -2, 12, 2), (lamp == BlackTile ? BlackTile : ColdLight).Brighter(1));
-        p.Add(Ball(V(0, Tube), 12, 7).Only(q => q.Y > Tube), Hull.Brighter(1), relief: 0);
-        p.Add(Drum(-14, Tube - 2, 28, 3), Frost.Brighter(1));
-        SetTones(p, Box(-11, -2, 22, Tube).Only(q => q.Y + 2 < frost * (Tube + 9) - 9 * Noise.At(q.X * .45f)), ColdLight,
+        p.Add(Ball(V(0, TubeHigh), 12, 7).Only(q => q.Y > TubeHigh), Hull.Brighter(1), relief: 0);
+        p.Add(Drum(-14, TubeHigh - 2, 28, 3), Frost.Brighter(1));
+        SetTones(p, Box(-11, -2, 22, TubeHigh).Only(q => q.Y + 2 < frost * (TubeHigh + 9) - 9 * Noise.At(q.X * .45f)), ColdLight,
             (q, _) => 3.4f - MathF.Abs(q.X + 3) / 9 + (Noise.At((q.X + q.Y) * .5f, (q.X - q.Y) * .15f) > .6f ? .6f : 0));
         p.Put(layer, V(0, plankAt));
-        if (open < .97f) ClearGlass(layer, Box(-11, plankAt - 2, 22, Tube * (1 - open)), at => at.X is > -8 and < -6);
+        if (open < .97f) ClearGlass(layer, Box(-11, plankAt - 2, 22, TubeHigh * (1 - open)), at => at.X is > -8 and < -6);
         c.Take(layer, (_, y) => y >= 0);
     }
 

@@ -16,6 +16,7 @@ static partial class HollowStump
         Wood = new(0x1E161E, 0x34242A, 0x543834, 0x7C5440), WarmWood = new(0x3A2224, 0x603828, 0x925830, 0xC88844),
         GreenWood = new(0x141E24, 0x1C3434, 0x28544A, 0x40806A), Fog = new(0x30344C, 0x505870, 0x788098, 0xA0A8B8);
 
+    /// <summary>The form with a ragged outline.</summary>
     static Form Rough(Form form, int seed) =>
         form.Only(q => form.NormalAt(q + 5 * V(Noise.At(q.Y * .11f, seed) - .5f, Noise.At(q.X * .13f, seed + 1))) != null);
 

@@ -55,6 +55,7 @@ static class TentacleSheets
         return rummaging.To(Holding(Math.Max(f, OUT_FRAME)), Eased(f, OUT_FRAME - 6, OUT_FRAME));
     }
 
+    /// <summary>Where the tentacle grips the plank in a frame of the act.</summary>
     static Vector2 Grip(int f) => V(MathF.Round(PlankX[f]), PlankBottom[f] + 3);
 
     /// <summary>The bend in which it holds the plank: from above while it pulls, and from below once it has lifted it.</summary>
@@ -66,7 +67,7 @@ static class TentacleSheets
         return new(Vector2.Lerp(V(14, 34), V(-14, 18), up), end + Vector2.Lerp(V(4, 40), V(24, -14), up), end, 2, 0);
     }
 
-    /// <param name="f">Frame of the digging, for the grip on the plank; 0 is before it.</param>
+    /// <param name="f">Frame of the act, which tells whether and where it grips the plank; 0 without a plank.</param>
     /// <param name="heap">Height of the earth at the hole.</param>
     static void Paint(Canvas c, Bend bend, int f, float heap)
     {
@@ -90,6 +91,7 @@ static class TentacleSheets
             fine.Add(V(0, -2) * MathF.Pow(1 - t, 3) + bend.Lower * 3 * t * (1 - t) * (1 - t) + bend.Upper * 3 * t * t * (1 - t)
                 + bend.End * t * t * t);
         float heading = Landmark.Bearing(bend.End - bend.Upper);
+        // The tip, which rolls up ever tighter.
         for (int i = 0; i < 40; i++)
             fine.Add(OnCircle(fine[^1], bend.Tip / 40, heading += bend.Roll / 40 * (.4f + i * .03f)));
         List<Vector2> even = [fine[0]];

@@ -27,6 +27,7 @@ static class FarBirds
     }
 
     /// <summary>Paints a bird. The tip of its wing goes a little ahead of the arm, so that the wing bends.</summary>
+    /// <param name="beat">Radians since the last time that the wings were held out.</param>
     static void Fly(Canvas c, Vector2 at, float beat, float wing, Ramp ramp)
     {
         bool large = wing > 5;

@@ -11,17 +11,16 @@ sealed record DeadTower(int Left, int Wide, int Tall, int Seed)
     /// <summary>Pixels from the ground line up to what the tower stands on.</summary>
     public int Low { get; init; }
 
-    /// <summary>
-    /// Pixels by which the tower leans to the right for each one of height, and by which its floors drop for each one to the
-    /// right.
-    /// </summary>
+    /// <summary>Pixels by which the tower leans to the right for each one of height.</summary>
     public float Lean { get; init; }
+
+    /// <summary>Pixels by which the floors drop for each one to the right.</summary>
     public float Drop { get; init; }
 
-    /// <summary>
-    /// How badly the tower is ruined, from 0 to 1, and the side on which its crown was torn away: −1 or 1.
-    /// </summary>
+    /// <summary>How badly the tower is ruined, from 0 to 1.</summary>
     public float Ruin { get; init; } = 0.4f;
+
+    /// <summary>The side on which the crown was torn away: −1 for the left, 1 for the right.</summary>
     public int TornSide { get; init; } = 1;
 
     /// <summary>

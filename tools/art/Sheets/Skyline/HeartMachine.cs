@@ -10,10 +10,12 @@ namespace Tarnwel.Art;
 /// </summary>
 static class HeartMachine
 {
+    const int FRAMES = 6;
+
     /// <summary>
-    /// In one round of the frames the wheel turns on by one spoke, and each puff of steam rises to the place of the next.
+    /// Numbers of the wheel's spokes and of the puffs of steam. In one loop of the frames each moves on to the place of the next.
     /// </summary>
-    const int FRAMES = 6, SPOKES = 6, PUFFS = 7;
+    const int SPOKES = 6, PUFFS = 7;
 
     /// <summary>Radius of the wheel.</summary>
     const int RADIUS = 31;

@@ -61,7 +61,7 @@ static class TurretFire
         if (frame < Burst)
         {
             TurretOrb.Shell(Burnt).Put(c, Foot(frame));
-            TurretOrb.Lens(gaze: -1.1f, Ramp.Rubber, Burnt, from: 4).Put(c, Foot(frame), relief: 0);
+            TurretOrb.Lens(gaze: -1.1f, Ramp.Rubber, Burnt, offset: 4).Put(c, Foot(frame), relief: 0);
             return;
         }
         float k = (frame - Burst + 1f) / (Frames - Burst), size = 6.5f * (1 - k * k) + 1;

@@ -9,17 +9,16 @@ namespace Tarnwel.Art;
 /// </summary>
 static class TurretOrb
 {
-    /// <summary>Directions in which the eye looks.</summary>
+    /// <summary>Directions in which the eye looks, each a frame.</summary>
     const int Gazes = 32;
 
-    /// <summary>Frames in which the eye cracks.</summary>
-    const int Crackings = 5;
+    const int CrackFrames = 5, DigFrames = 10, RiseFrames = 14;
 
-    /// <summary>Frames in which the eye is dug out.</summary>
-    const int Digs = 10;
+    /// <summary>Pixels from the ball's middle to the lens's, the game's TurretOrb.PUPIL_R.</summary>
+    const float LensOffset = 9;
 
-    /// <summary>Frames in which the eye rises.</summary>
-    const int Rises = 14;
+    /// <summary>Height of a buried orb's foot.</summary>
+    const int BuriedY = -6;
 
     public static readonly Vector2 Middle = V(0, 15);
 
@@ -37,7 +36,7 @@ static class TurretOrb
         Layer("turret_eye_aim", Gazes, (c, i) => Lens(Gaze(i), Ramp.Alarm, Iris).Put(c, relief: 0)),
         Layer("turret_eye_gray", Gazes, (c, i) => Lens(Gaze(i), Spent, Iris).Put(c, relief: 0)),
         Layer("turret_eye_dead", frames: 1, (c, _) => DeadLens().Put(c, relief: 0)),
-        Layer("turret_orb_cracks", Crackings, (c, i) => Crack(c, default, i + 2, Ramp.Rubber, Tone.Outline)),
+        Layer("turret_orb_cracks", CrackFrames, (c, i) => Crack(c, default, i + 2, Ramp.Rubber, Tone.Outline)),
         .. Grounds.SelectMany(ground => InGround(ground.BiomeSuffix, ground.Soil)),
     ];
 
@@ -51,12 +50,12 @@ static class TurretOrb
     {
         Sheet Pit(string name, int high, int frames, Action<Canvas, int> paint) =>
             new(name + suffix, 62, high, frames, foot: (31, 0), paint);
-        yield return Pit("turret_orb_buried", 30, frames: 1, (c, _) => Sunk(c, soil, -6, cover: 1, rim: 1));
-        yield return Pit("turret_orb_dig", 30, Digs, (c, i) => Sunk(c, soil, -6, 1 - i / (Digs - 1f), rim: 1));
-        yield return Pit("turret_orb_rise", 44, Rises, (c, i) =>
+        yield return Pit("turret_orb_buried", 30, frames: 1, (c, _) => Sunk(c, soil, BuriedY, cover: 1, rim: 1));
+        yield return Pit("turret_orb_dig", 30, DigFrames, (c, i) => Sunk(c, soil, BuriedY, 1 - i / (DigFrames - 1f), rim: 1));
+        yield return Pit("turret_orb_rise", 44, RiseFrames, (c, i) =>
         {
-            float k = i / (Rises - 1f);
-            Sunk(c, soil, -6 + 18 * Noise.Ease(k), cover: 0, 1 - k * k, shake: k < .5f ? i % 2 : 0);
+            float k = i / (RiseFrames - 1f);
+            Sunk(c, soil, BuriedY + 18 * Noise.Ease(k), cover: 0, 1 - k * k, shake: k < .5f ? i % 2 : 0);
             // Crumbs of soil that fall off it.
             for (int n = 0; n < 9 && k is > .2f and < 1; n++)
                 c.Dot((Noise.Roll(n, 1) - .5f) * 36, (14 + 12 * Noise.Roll(n, 2)) * (1 - k * k), soil, 2 + n % 2);
@@ -72,8 +71,8 @@ static class TurretOrb
         var shell = Shell(Ramp.Ivory);
         if (cover > .3f) shell.Dust(.5f * cover, soil);
         shell.Put(c, V(shake, y));
-        // The orb's dark lens rolls away behind as it rises; the game fades in the living one.
-        Lens(gaze: 2.3f, Burnt, Ramp.Rubber, from: 9 + 1.3f * (y + 6)).Put(c, V(shake, y), relief: 0);
+        // As the orb rises, its dark lens rolls away behind it, and the game fades in the living lens.
+        Lens(gaze: 2.3f, Burnt, Ramp.Rubber, offset: LensOffset + 1.3f * (y - BuriedY)).Put(c, V(shake, y), relief: 0);
         if (rim <= 0) return;
         Piece.Bury(c, soil, (Left: -30, Crest: -17, Right: -3, High: 8 * rim), (3, 18, 30, 7 * rim));
         if (cover > 0) Piece.Bury(c, soil, (Left: -24, Crest: 7, Right: 29, High: 17 * cover), (-29, -9, 14, 10 * cover));
@@ -91,12 +90,12 @@ static class TurretOrb
         return p;
     }
 
-    /// <param name="gaze">The angle at which the lens lies on the ball.</param>
-    /// <param name="from">Pixels from the ball's middle to the lens's.</param>
-    public static Piece Lens(float gaze, Ramp light, Ramp rim, float from = 9)
+    /// <param name="gaze">Angle at which the lens lies on the ball: radians, counter-clockwise from the right.</param>
+    /// <param name="offset">Pixels from the ball's middle to the lens's.</param>
+    public static Piece Lens(float gaze, Ramp light, Ramp rim, float offset = LensOffset)
     {
         var p = new Piece(-17, 0, 34, 31);
-        Vector2 look = Toward(gaze) * from / 9, pupil = Middle + Vector2.Round(look * 9);
+        Vector2 look = Toward(gaze) * offset / LensOffset, pupil = Middle + Vector2.Round(look * LensOffset);
         var ball = Ball(Middle, 15);
         p.Mark(Ball(Middle + look * 7.3f, 9).And(ball).Flat(), rim.Darker(1));
         p.Mark(Ball(Middle + look * 7.5f, 8.2f).And(ball).Flat(), rim.Brighter(1));
@@ -109,7 +108,7 @@ static class TurretOrb
     /// <summary>The lens of a dead orb, which hangs down dark and split.</summary>
     static Piece DeadLens()
     {
-        var p = Lens(gaze: -1.1f, Ramp.Rubber, Burnt, from: 4);
+        var p = Lens(gaze: -1.1f, Ramp.Rubber, Burnt, offset: 4);
         p.Wire(V(-1, 15), V(5, 8), Ramp.SteelLight, Tone.Lit);
         p.Wire(V(2, 11), V(6, 13), Ramp.SteelLight, Tone.Base);
         return p;

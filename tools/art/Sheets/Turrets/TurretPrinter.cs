@@ -11,50 +11,54 @@ namespace Tarnwel.Art;
 /// </summary>
 static class TurretPrinter
 {
-    /// <summary>
-    /// Frames of each movement of the printer and of its parts. Warm must equal the game's Turret.LIVE_WARM: after these frames
-    /// it repeats the idle ones.
-    /// </summary>
-    const int Warm = 6, Idle = 16, Gates = 7, Melts = 20, HeapOpens = 10, Slides = 9, Begs = 14, Drips = 14;
+    /// <summary>Frames in which the printer wakes, the game's Turret.LIVE_WARM. After them it repeats the idle frames.</summary>
+    const int WakeFrames = 6;
+
+    const int IdleFrames = 16, GateFrames = 7, MeltFrames = 20, HeapFrames = 10, SlideFrames = 9, BegFrames = 14;
+
+    /// <summary>Frames in which a part or a lump of ore melts.</summary>
+    const int PartFrames = 14;
 
     public static readonly Sheet[] Sheets =
     [
         Crab("turret_printer", frames: 1, (c, _) => Body(Faded, eyes: 0, gate: 1).Put(c)),
-        Crab("turret_printer_live", Warm + Idle, Live),
-        Crab("turret_printer_gate", Gates, (c, i) => Body(Ramp.Hazard, eyes: 2, i / (Gates - 1f), hot: true).Put(c)),
-        Crab("turret_printer_melt", Melts, (c, i) =>
+        Crab("turret_printer_live", WakeFrames + IdleFrames, Live),
+        Crab("turret_printer_gate", GateFrames, (c, i) => Body(Ramp.Hazard, eyes: 2, i / (GateFrames - 1f), hot: true).Put(c)),
+        Crab("turret_printer_melt", MeltFrames, (c, i) =>
         {
             Body(Ramp.Hazard, i < 3 ? 2 : 0, gate: 0).Put(c);
-            Melt(c, y => 27 - y, 32f * i / Melts - 1);
+            Melt(c, y => 27 - y, 32f * i / MeltFrames - 1);
         }),
-        new("turret_printer_beg", 50, 40, Begs, foot: (25, 0), Beg),
-        new("turret_antenna", 10, 28, Slides, foot: (5, 0), (c, i) => Telescope(26f * i / (Slides - 1)).Put(c)),
+        new("turret_printer_beg", 50, 40, BegFrames, foot: (25, 0), Beg),
+        new("turret_antenna", 10, 28, SlideFrames, foot: (5, 0), (c, i) => Telescope(26f * i / (SlideFrames - 1)).Put(c)),
         new("turret_part", 20, 17, frames: 1, foot: (10, 0), (c, _) => Spiral().Put(c)),
-        new("turret_part_melt", 20, 17, Drips, foot: (10, 0), (c, i) =>
+        new("turret_part_melt", 20, 17, PartFrames, foot: (10, 0), (c, i) =>
         {
             Spiral().Put(c);
-            if (i > 0) Melt(c, y => y, 18f * i / Drips - 2);
+            if (i > 0) Melt(c, y => y, 18f * i / PartFrames - 2);
         }),
-        new("ore_chunk_melt", 28, 23, Drips, foot: (14, 0), (c, i) =>
+        new("ore_chunk_melt", 28, 23, PartFrames, foot: (14, 0), (c, i) =>
         {
             OreDeposit.Lump(c, default);
-            if (i > 0) Melt(c, y => y, 22f * i / Drips - 2);
+            if (i > 0) Melt(c, y => y, 22f * i / PartFrames - 2);
         }),
         .. Grounds.Select(g =>
             new Sheet("turret_heap" + g.BiomeSuffix, 60, 30, frames: 1, foot: (30, 0), (c, _) => Heap(c, g.Soil, share: 1))),
         .. Grounds.Select(g =>
-            new Sheet("turret_heap_open" + g.BiomeSuffix, 60, 30, HeapOpens, foot: (30, 0),
-                (c, i) => Heap(c, g.Soil, 1 - i / (float)HeapOpens))),
+            new Sheet("turret_heap_open" + g.BiomeSuffix, 60, 30, HeapFrames, foot: (30, 0),
+                (c, i) => Heap(c, g.Soil, 1 - i / (float)HeapFrames))),
     ];
 
     static Sheet Crab(string name, int frames, Action<Canvas, int> paint) => new(name, 50, 30, frames, foot: (25, 0), paint);
 
     /// <summary>The printer wakes: its paint comes back, its eyes flutter open and its mouth shuts; later it blinks.</summary>
-    static void Live(Canvas c, int i) =>
-        Body(i < 2 ? Faded : Ramp.Hazard, i is 0 or 2 or Warm + 13 ? 0 : i is 1 or 3 or Warm + 12 or Warm + 14 ? 1 : 2,
-            Math.Max(0, 1 - i / (Warm - 1f)), hot: true).Put(c);
+    static void Live(Canvas c, int i)
+    {
+        int eyes = i is 0 or 2 or WakeFrames + 13 ? 0 : i is 1 or 3 or WakeFrames + 12 or WakeFrames + 14 ? 1 : 2;
+        Body(i < 2 ? Faded : Ramp.Hazard, eyes, gate: Math.Max(0, 1 - i / (WakeFrames - 1f)), hot: true).Put(c);
+    }
 
-    /// <param name="eyes">Rows of its eyes that shine.</param>
+    /// <param name="eyes">Rows of its eyes that shine: 0 shut, 2 open.</param>
     /// <param name="gate">How far its mouth is open, from 0 to 1.</param>
     /// <param name="hot">Whether its inside glows.</param>
     static Piece Body(Ramp paint, int eyes, float gate, bool hot = false)

@@ -11,11 +11,14 @@ namespace Tarnwel.Art;
 /// </summary>
 static class TurretTower
 {
-    /// <summary>
-    /// Frames in which the tower folds up; those of them in which its mast, the waist and the claw, sinks (the game's
-    /// Turret.FOLD_MAST_FRAMES); and frames of a loop of the tracks.
-    /// </summary>
-    const int Folds = 32, MastFolds = 20, Rolls = 12;
+    /// <summary>Frames in which the tower folds up into a tank.</summary>
+    const int FoldFrames = 32;
+
+    /// <summary>The first frames of folding, in which waist and claw sink: the game's Turret.FOLD_MAST_FRAMES.</summary>
+    const int SinkFrames = 20;
+
+    /// <summary>Frames of a loop of the tracks.</summary>
+    const int RollFrames = 12;
 
     static readonly int[] Sides = [-1, 1];
 
@@ -23,9 +26,11 @@ static class TurretTower
         First = new("turret_stage1", 66, 32, frames: 1, foot: (33, 0), (c, _) => Foot(tank: 0, rolled: 0).Put(c)),
         Second = new("turret_stage2", 36, 32, frames: 1, foot: (18, 0), (c, _) => Waist().Put(c)),
         Third = new("turret_stage3", 46, 44, frames: 1, foot: (23, 0), (c, _) => Claw().Put(c)),
-        Fold = new("turret_fold", 72, 126, Folds, foot: (36, 0), (c, i) =>
-            Whole(c, Math.Min(i / (float)MastFolds, 1), Math.Max(i - MastFolds, 0) / (Folds - MastFolds - 1f), rolled: 0)),
-        Roll = new("turret_tank_roll", 72, 68, Rolls, foot: (36, 0), (c, i) => Whole(c, sunk: 1, tank: 1, i / (float)Rolls));
+        Fold = new("turret_fold", 72, 126, FoldFrames, foot: (36, 0), (c, i) =>
+            Whole(c, sunk: Math.Min(i / (float)SinkFrames, 1),
+                tank: Math.Max(i - SinkFrames, 0) / (FoldFrames - SinkFrames - 1f), rolled: 0)),
+        Roll = new("turret_tank_roll", 72, 68, RollFrames, foot: (36, 0),
+            (c, i) => Whole(c, sunk: 1, tank: 1, i / (float)RollFrames));
 
     /// <summary>Paints the tower while it folds: the claw sinks into the waist, and then the waist into the foot.</summary>
     /// <param name="sunk">How far the claw and the waist have sunk, from 0 to 1.</param>
@@ -33,13 +38,14 @@ static class TurretTower
     /// <param name="rolled">Share of the tracks' loop that is over.</param>
     static void Whole(Canvas c, float sunk, float tank, float rolled)
     {
-        float waist = 32 - 36 * Noise.Ease(Math.Clamp(sunk * 1.7f - .7f, 0, 1)), jolt = rolled % .5f >= .25f ? 1 : 0;
-        float claw = waist + 32 - 24 * Noise.Ease(Math.Min(sunk * 2.2f, 1)) + jolt;
-        var orb = V(0, MathF.Round(claw) + 29);
+        // Heights of the lower ends of waist and claw.
+        float waistY = 32 - 36 * Noise.Ease(Math.Clamp(sunk * 1.7f - .7f, 0, 1)), jolt = rolled % .5f >= .25f ? 1 : 0;
+        float clawY = waistY + 32 - 24 * Noise.Ease(Math.Min(sunk * 2.2f, 1)) + jolt;
+        var orb = V(0, MathF.Round(clawY) + 29);
         TurretOrb.Shell(Ramp.Ivory).Put(c, orb);
         TurretOrb.Lens(gaze: 0, Ramp.Alarm, Iris).Put(c, orb, relief: 0);
-        Claw().Put(c, V(0, claw));
-        Waist().Put(c, V(0, waist));
+        Claw().Put(c, V(0, clawY));
+        Waist().Put(c, V(0, waistY));
         // The sunk waist must not show below the body of the foot.
         c.Repaint((_, y, ramp) => y < 12 ? null : ramp);
         Foot(tank, rolled).Put(c);
@@ -75,6 +81,7 @@ static class TurretTower
     static void Tracks(Piece p, float reach, float rolled)
     {
         p.Add(Capsule(V(-reach, 6), V(reach, 6), 6).Flat(), Ramp.Rubber.Brighter(.5f));
+        // Studs 4 pixels apart. A loop moves them on by 12, so that it ends as it began.
         for (float x = -reach - rolled * 12 % 4 + 2; x < reach + 2; x += 4) p.Dot(x, 0, Ramp.Steel, Tone.Lit);
         for (int i = 0; i < 4; i++)
         {

@@ -6,8 +6,14 @@ namespace Tarnwel.Art;
 /// <summary>The hero's walker on legs: its hull on a bird's legs in heavy boots.</summary>
 static class LegsWalker
 {
-    /// <summary>Length of each of a leg's two bones, height of the hips, and pixels by which the far hip is ahead.</summary>
-    const float Bone = 15.5f, Hip = 35, FarHip = 9;
+    /// <summary>Length of each of a leg's two bones.</summary>
+    const float Bone = 15.5f;
+
+    /// <summary>Height of the hips.</summary>
+    const float HipY = 35;
+
+    /// <summary>X of the far hip. That of the near one is 0.</summary>
+    const float FarHipX = 9;
 
     static readonly WalkerStrips strips = new("hero_walker", 72, 84);
 
@@ -43,7 +49,7 @@ static class LegsWalker
         return c;
     }
 
-    /// <summary>The empty walker, which looks the other way, while its canopy opens for the pilot to board.</summary>
+    /// <summary>The empty walker, which looks to the left, while its canopy opens for the pilot to board.</summary>
     static void Parked(Canvas c, float open)
     {
         var layers = new WalkerLayers(c);
@@ -64,8 +70,8 @@ static class LegsWalker
 
     static void Legs(WalkerLayers layers, LegsPose pose)
     {
-        Leg(layers.Near, V(pose.Shift + pose.Twist, Hip + pose.Rise), pose.Near, brighter: 0);
-        Leg(layers.Far, V(FarHip + pose.Shift - pose.Twist, Hip + pose.Rise), pose.Far, brighter: -1);
+        Leg(layers.Near, V(pose.Shift + pose.Twist, HipY + pose.Rise), pose.Near, brighter: 0);
+        Leg(layers.Far, V(FarHipX + pose.Shift - pose.Twist, HipY + pose.Rise), pose.Far, brighter: -1);
     }
 
     /// <summary>The knee points back, out from under the cabin, so that the whole thigh is seen.</summary>

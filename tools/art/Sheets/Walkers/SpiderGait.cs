@@ -18,17 +18,18 @@ static class SpiderGait
     /// <summary>Frames of the walk, of a breath at rest, of a start, of a stop, and of steps in place.</summary>
     public const int WalkFrames = 48, IdleFrames = 64, StartFrames = 36, StopFrames = 21, TapFrames = 32;
 
-    /// <summary>A start's frames count as frames of the walk from this one on.</summary>
+    /// <summary>A start leads into the walk here: after the first step its frame n is the walk's frame StartFrom + n.</summary>
     public const int StartFrom = 36;
 
-    /// <summary>Frames of the walk from one at which the spider can stop to the next.</summary>
+    /// <summary>A stop can begin in every frame of the walk that is a multiple of this.</summary>
     public const int StopEvery = 6;
 
     /// <summary>Frames of a step for which a toe stands.</summary>
     const int Stands = 26;
 
     /// <summary>
-    /// At which frame a toe lands, and where; a leg that lands late in the cycle takes the first step from a stand.
+    /// For each leg the frame of the walk in which its toe lands, and the x at which it does. The legs that land after StartFrom
+    /// take the first step from a stand.
     /// </summary>
     static readonly (int Frame, float X)[] Lands = [(42, 44), (22, 18), (46, -14), (20, 38), (44, 12), (24, -18)];
 
@@ -40,7 +41,8 @@ static class SpiderGait
         new([.. Enumerable.Range(0, Lands.Length).Select(toe)], rise, pitch, beat);
 
     public static SpiderPose Walking(int frame) =>
-        Pose(leg => Step(leg, frame), WalkRise[frame % WalkFrames], .5f * MathF.Sin((frame - 4) * MathF.Tau / (WalkFrames / 2)), frame / 4);
+        Pose(leg => Step(leg, frame), rise: WalkRise[frame % WalkFrames],
+            pitch: .5f * MathF.Sin((frame - 4) * MathF.Tau / (WalkFrames / 2)), beat: frame / 4);
 
     static Vector2 Step(int leg, int frame)
     {
@@ -58,7 +60,10 @@ static class SpiderGait
             high * MathF.Pow(Math.Max(0, MathF.Sin(MathF.PI * MathF.Pow(t, .85f))), .8f));
     }
 
-    /// <summary>X at which a toe rests. Legs that step second stand where frame StartFrom of the walk has them.</summary>
+    /// <summary>
+    /// X at which a toe rests: 16 pixels behind its landing place if it steps first, and else where frame StartFrom of the walk
+    /// has it.
+    /// </summary>
     static float Rest(int leg) => StepsFirst(leg) ? Lands[leg].X - 16 : Step(leg, StartFrom).X;
     static bool StepsFirst(int leg) => Lands[leg].Frame > StartFrom;
 
@@ -74,14 +79,15 @@ static class SpiderGait
             int land = Lands[leg].Frame - StartFrom + 3;
             if (!StepsFirst(leg) || frame >= land) return Step(leg, StartFrom + frame);
             return Swing(Rest(leg), Step(leg, StartFrom + land).X, frame / (float)land, land, high: 6);
-        }, rise, -1.2f * MathF.Sin(MathF.PI * Math.Min(1, frame / 22f)), frame / 4);
+        }, rise, pitch: -1.2f * MathF.Sin(MathF.PI * Math.Min(1, frame / 22f)), frame / 4);
     }
 
     /// <summary>The legs in the air go to their places first, then the others; the body dips and comes up.</summary>
     public static SpiderPose Stopping(int stop, int frame)
     {
         int at = stop * StopEvery;
-        // Legs 0 and 3 speak for their threes. When all stand, those of leg 0 go first only if they are behind their places.
+        // Legs 0 and 3 show what their groups of three do. If both groups are on the ground, that of leg 0 goes first only if the
+        // leg is behind its place of rest.
         bool leg0First = Step(leg: 0, at).Y > 0 || Step(leg: 3, at).Y == 0 && Step(leg: 0, at).X < Rest(0);
         float share = frame / (StopFrames - 1f);
         return Pose(leg =>
@@ -90,8 +96,8 @@ static class SpiderGait
             float t = Math.Clamp((frame + 1 - (StepsFirst(leg) == leg0First ? 0 : 10)) / 9f, 0, 1), way = Noise.Ease(t);
             return new(float.Lerp(from.X, Rest(leg), way),
                 from.Y * (1 - way) + Math.Min(5, 1 + MathF.Abs(from.X - Rest(leg)) * .4f) * MathF.Sin(MathF.PI * t));
-        }, (int)MathF.Round(WalkRise[at] * (1 - Noise.Ease(Math.Min(1, share * 1.5f)))),
-            -1.4f * MathF.Cos(share * 8) * MathF.Pow(1 - share, 2), frame / 4);
+        }, rise: (int)MathF.Round(WalkRise[at] * (1 - Noise.Ease(Math.Min(1, share * 1.5f)))),
+            pitch: -1.4f * MathF.Cos(share * 8) * MathF.Pow(1 - share, 2), frame / 4);
     }
 
     /// <summary>Three legs, then the other three, step in place.</summary>

@@ -18,8 +18,10 @@ static class TracksHull
     /// <summary>Radians by which the cab tips.</summary>
     const float Tips = 1.8f;
 
+    /// <summary>The hull with its cab; and without it, for when the cab is tipped.</summary>
     static readonly Lazy<Piece> whole = new(() => Build(cab: true)), open = new(() => Build(cab: false));
 
+    /// <summary>The outline of the cab's glass, larger by "more" pixels on each side.</summary>
     public static Form Glass(float more) =>
         Pod(V(11, 43), 11.4f + more, 10.6f + more, boxy: 2.9f).And(Box(1 - more, 33 - more, 30, 30));
     static Form Roof => Poly(-2, 54, 0, 58, 14, 58, 20, 56, 25, 53.6f, 25, 53, 16, 54);

@@ -90,6 +90,8 @@ static class WalkerKit
         p.Coat(Box(x + 3, y + 1, 1, 3).Or(Box(x + 1, y + 3, 2, 2)).Or(Box(x + 4, y + 4, 2, 2)), Ramp.Leaf.Darker(.5f));
     }
 
+    /// <summary>A pennant that flutters on its pole.</summary>
+    /// <param name="swing">Pixels by which the pole's tip is bent back.</param>
     public static void Pennant(Canvas c, Vector2 foot, float swing, int beat)
     {
         var tip = foot + V(MathF.Round(-2 - swing), 15);

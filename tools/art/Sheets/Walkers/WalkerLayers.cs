@@ -20,14 +20,14 @@ sealed class WalkerLayers(Canvas size)
     /// <summary>Pixels by which the nod raises a column of the hull.</summary>
     int Rise(int x) => (int)MathF.Round(Pitch * (x - Moved.X - Middle) / 20f);
 
-    void Finish()
+    void OutlineEach()
     {
         foreach (var layer in (Canvas[])[Far, Hull, Near]) layer.Outline();
     }
 
     public void PaintAll(Canvas c)
     {
-        Finish();
+        OutlineEach();
         c.Lay(Far);
         c.Lay(Hull, Rise);
         c.Lay(Near);
@@ -38,7 +38,7 @@ sealed class WalkerLayers(Canvas size)
     /// <summary>Paints only what is seen of the legs: the hull leaves a hole in those behind it.</summary>
     public void PaintLegs(Canvas c)
     {
-        Finish();
+        OutlineEach();
         c.Lay(Far);
         c.Clear(Hull, Rise);
         c.Lay(Near);
@@ -54,10 +54,8 @@ sealed record WalkerStrips(string Prefix, int Width, int Height)
     /// The movements that each walker has: the walk, breathing at rest, steps in place (tap), a start from the top, the middle and
     /// the bottom of a breath, and a stop from every few frames of the walk.
     /// </summary>
-    /// <param name="start">Its pose is asked for by 0, 1 and 2 for the top, the middle and the bottom, and by its frame.</param>
-    /// <param name="stop">
-    /// Its pose is asked for by a number n, since it stops from the walk's frame n · Every, and by its frame.
-    /// </param>
+    /// <param name="start">Pose gets where in the breath it starts (0 top, 1 middle, 2 bottom), and the start's frame.</param>
+    /// <param name="stop">Pose gets a number n and the stop's frame. Stop n begins at the walk's frame n · Every.</param>
     public IEnumerable<Sheet> Moves<T>(Action<WalkerLayers, T> paint, (int Frames, Func<int, T> Pose) walk,
         (int Frames, Func<int, T> Pose) idle, (int Frames, Func<int, T> Pose) tap,
         (int Frames, Func<int, int, T> Pose) start, (int Every, int Frames, Func<int, int, T> Pose) stop)

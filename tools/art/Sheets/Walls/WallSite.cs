@@ -48,8 +48,9 @@ static class WallSite
             p.Add(Box(x, 0, 2, top).Or(Box(x - 1, 0, 4, 1)), Ramp.Hazard, relief: 0);
             for (int y = 6; y < top; y += 8) p.Mark(Box(x, y, 2, 1), Ramp.Steel);
         }
-        for (int y = top - 4, way = 1; y > 4; y -= 16, way = -way)
-            p.Mark(Box(-15 + Math.Max(0, -way) * 12, y, 18 + Math.Max(0, way) * 12, 1), Ramp.Bark.Brighter(1.5f));
+        // Planks, by turns long and short.
+        for (int y = top - 4, plank = 0; y > 4; y -= 16, plank++)
+            p.Mark(plank % 2 == 0 ? Box(-15, y, 30, 1) : Box(-3, y, 18, 1), Ramp.Bark.Brighter(1.5f));
         p.Put(c, relief: 0);
         c.Outline();
     }

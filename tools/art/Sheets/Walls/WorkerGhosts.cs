@@ -6,7 +6,10 @@ namespace Tarnwel.Art;
 /// </summary>
 static class WorkerGhosts
 {
-    const int Wide = 64, High = 68, Frames = 5;
+    const int Wide = 64, High = 68;
+
+    /// <summary>Frames of the loop, and rows from one gap to the next: a gap moves up by a row in each frame.</summary>
+    const int Frames = 5;
 
     public static readonly Sheet
         Builder = Ghost("ghost_builder", "body_worker_hammer", "head_worker"),
@@ -19,7 +22,8 @@ static class WorkerGhosts
         Rim(c);
     }, outlined: false);
 
-    /// <summary>Paints a part without every fifth row. up: pixels from the ground to its foot point.</summary>
+    /// <summary>Paints a part without this frame's gaps.</summary>
+    /// <param name="up">Pixels from the ground to the part's foot point.</param>
     static void Cast(Canvas c, Sheet part, int up, int frame)
     {
         var picture = part[0];

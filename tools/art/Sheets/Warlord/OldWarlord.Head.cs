@@ -19,10 +19,13 @@ static partial class OldWarlord
         "...00000.............",
     ];
 
+    /// <summary>All that lies above the cap's rim, to be cut off the body.</summary>
+    static Mass AboveRim => Egg(0, 20, 90, 20);
+
     /// <summary>The game's red lights run in the two dark slots: Warlord.STANCE_DY and STANCE_HALF follow them.</summary>
     static void Body(HerdPen p, WarlordPose pose)
     {
-        p.Grow(Egg(0, -2, 12.4f, 10.4f).Less(Egg(0, 20, 90, 20)), Cloth);
+        p.Grow(Egg(0, -2, 12.4f, 10.4f).Less(AboveRim), Cloth);
         // The crown of his head shows while the cap is off its place.
         if (pose.CapShift != default) p.Grow(Egg(0, -1, 10, 3.6f).Above(0), Coat(Ramp.Teal, bright: .7f));
         p.Set(-8, -2, Coal, "1111111111111111");
@@ -82,7 +85,7 @@ static partial class OldWarlord
     /// <summary>The head as he is stored: narrow, seen from the front, his moustache hanging down.</summary>
     static void Folded(HerdPen p, WarlordPose pose)
     {
-        p.Grow(Egg(0, -2, 6.2f, 10).Less(Egg(0, 20, 90, 20)), Cloth);
+        p.Grow(Egg(0, -2, 6.2f, 10).Less(AboveRim), Cloth);
         Monocle(p.At(-4, -9), pose.Eye);
         p.Set(-6, -16, Wool, "..444..443..", ".4443003332.", "4430....0332", "430......032", "40........02", "40........02",
             "3..........1");

@@ -17,9 +17,9 @@ static partial class WarlordActs
     static readonly (float X, int Frame)[] Heels = [(-7, 3), (7, 8), (-2.5f, 7), (2.5f, 1)];
 
     /// <summary>He stands to attention, and then raises a hand. Each of the two takes SaluteN frames.</summary>
-    public static WarlordPose Salute(int f) => f < SaluteN ? Attend(f) : Hand(f - SaluteN);
+    public static WarlordPose Salute(int f) => f < SaluteN ? ToAttention(f) : RaiseHand(f - SaluteN);
 
-    static WarlordPose Attend(int f) =>
+    static WarlordPose ToAttention(int f) =>
         new WarlordPose(Stretch[f]) { WhiskerLift = Keys(f, (0, 0), (8, -2), (15, 2)) }.With((p, i) =>
     {
         float t = Ease((f - Heels[i].Frame) / 5f);
@@ -27,7 +27,7 @@ static partial class WarlordActs
     });
 
     /// <summary>The foreleg flies to the cap's peak, and the other three click their heels so that the cap jumps.</summary>
-    static WarlordPose Hand(int f) =>
+    static WarlordPose RaiseHand(int f) =>
         new WarlordPose(TallRim)
         {
             Gloved = f > 3, CapShift = (0, Rounded(Keys(f, (7, 0), (9, 3), (12, 0)))), WhiskerLift = Keys(f, (6, 2), (9, -2), (13, 0)),

@@ -24,13 +24,13 @@ static partial class WarlordActs
         return pose.Stepping(i => new(0, i == foot ? Keys(beat, (1, 0), (3, 2.5f), (6, 0)) : 0));
     }
 
-    /// <summary>Returns a frame of the walk. The one after the cycle shows him at rest.</summary>
+    /// <summary>Returns a frame of the walk. Frame WalkCycle, the last, shows him at rest.</summary>
     public static WarlordPose Walk(int f) => f == WalkCycle ? Idle(0)
         : new WarlordPose(f % 4 is 1 or 2 ? RimY - 1 : RimY) { WhiskerLift = f % 4 < 2 ? 1 : 0 }
             .Stepping(i => Step(f / (float)WalkCycle + StepLead(i), WalkStride, planted: .5f, high: IsOuter(i) ? 4 : 2.5f));
 
     public static WarlordPose Run(int f) =>
-        new WarlordPose(f is >= 2 and <= 6 or >= 11 and <= 14 ? 20 : 21)
+        new WarlordPose(Rim: f is >= 2 and <= 6 or >= 11 and <= 14 ? RimY - 2 : RimY - 1)
         {
             Eye = Wide, CapShift = (-1, f % 8 is 2 or 3 ? 1 : 0), WhiskerLift = 1.5f * Wave(f / 8f),
         }.Stepping(i =>
@@ -49,11 +49,14 @@ static partial class WarlordActs
     /// <summary>The tentacles take his weight, the legs fold away, and he rises.</summary>
     public static WarlordPose Transform(int f)
     {
-        float rise = Ease(2 * f / 31f - 1), rim = float.Lerp(RimY, JellyRim, rise);
+        const int last = 31;
+        // The tentacles begin about this many pixels below the rim, and reach down to the ground.
+        const float root = 9;
+        float rise = Ease(2 * f / (float)last - 1), rim = float.Lerp(RimY, JellyRim, rise);
         var pose = new WarlordPose(rim)
         {
-            TentaclesOut = Ease(f / 9f) * (rim - 9) / (JellyRim - 9), Pulse = (f + 1) / (float)JellyPhase,
-            Eye = f is > 4 and < 14 ? Narrow : Open, WhiskerLift = Keys(f, (0, 0), (12, 2), (16, 2), (23, -2), (31, 0)),
+            TentaclesOut = Ease(f / 9f) * (rim - root) / (JellyRim - root), Pulse = (f + 1) / (float)JellyPhase,
+            Eye = f is > 4 and < 14 ? Narrow : Open, WhiskerLift = Keys(f, (0, 0), (12, 2), (16, 2), (23, -2), (last, 0)),
         };
         return f >= 18 ? pose : pose.With((p, i) =>
         {
@@ -71,8 +74,8 @@ static partial class WarlordActs
     };
 
     /// <summary>
-    /// Returns the share of a cycle by which a leg is ahead of the inner fore one. They step a quarter of a cycle apart: the hind leg,
-    /// the inner hind one, the fore one, the inner fore one.
+    /// Returns the share of a cycle by which a leg is ahead of the inner foreleg. The legs step a quarter of a cycle apart, in
+    /// this order: hind, inner hind, fore, inner fore.
     /// </summary>
     static float StepLead(int leg) => leg switch { Fore => .25f, InnerFore => 0, InnerHind => .5f, _ => .75f };
 

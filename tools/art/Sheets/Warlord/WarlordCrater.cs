@@ -14,7 +14,7 @@ static class WarlordCrater
         Scorch = new(0x1E1418, 0x2A1C20, 0x382E32, 0x55464A) { Opacity = .35f },
         Lip = new(0x655853, 0x927F70, 0xBEA58C, 0xE2CCAC) { Opacity = .3f };
 
-    /// <summary>Radians under the horizon at which each crack leaves the middle, and its length in pixels.</summary>
+    /// <summary>For each crack its direction, in radians down from the right, and its length in pixels.</summary>
     static readonly (float Slope, float Length)[] Splits = [(.1f, 52), (.62f, 36), (1.4f, 26), (2.3f, 29), (2.95f, 50)];
 
     public static readonly Sheet
@@ -39,8 +39,8 @@ static class WarlordCrater
                 float up = y - ground + .5f, side = x + .5f, far = new Vector2(side, up < 0 ? 6 * up : up).Length();
                 float angle = MathF.Atan2(up, side), ray = up < 0 ? 0 : MathF.Pow(Noise.At(angle * 14, seed: 3), 3);
                 float alongGround = 1 - Math.Abs(up) / 4 - Math.Abs(side) / (frame == 0 ? 170 : 260);
-                int step = frame == 0 ? Star(far, ray, alongGround) : alongGround > 0 ? 4 : up < 0 ? 0 : Wave(far, ray);
-                if (step > 0) c.Dot(x, y, Light[step - 1], step > 2 ? Tone.High : Tone.Lit);
+                int bright = frame == 0 ? Star(far, ray, alongGround) : alongGround > 0 ? 4 : up < 0 ? 0 : Wave(far, ray);
+                if (bright > 0) c.Dot(x, y, Light[bright - 1], bright > 2 ? Tone.High : Tone.Lit);
             }
     }
 

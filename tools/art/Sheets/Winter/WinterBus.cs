@@ -14,6 +14,7 @@ static class WinterBus
 
     static void Paint(Canvas c, int frame)
     {
+        // The bus is given as if it stood level: On slopes a form, and Lean a point.
         void On(Form form, Toned ramp, Relief relief = Relief.Soft) => c.Paint(form.Sloped(Rise), ramp, relief);
         Vector2 Lean(float x, float y) => V(x, y + MathF.Round(x * Rise));
 

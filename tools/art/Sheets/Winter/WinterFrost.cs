@@ -45,6 +45,7 @@ static class WinterFrost
     /// A drift on the ground: it rises slowly, ends steeply after its lip, and goes on below the ground line, so that nothing
     /// parts it from the snow there.
     /// </summary>
+    /// <param name="lip">Share of the way from left to right at which the drift is highest.</param>
     public static void Heap(Canvas c, float left, float right, float height, int seed = 0, float lip = .62f)
     {
         float Top(float x)
@@ -101,6 +102,7 @@ static class WinterFrost
     }), (ramp ?? Snow).Brighter(brighter), Relief.None);
 
     /// <summary>Warm breath in cold air: puffs that rise, grow and come apart.</summary>
+    /// <param name="way">Pixels by which a puff has moved when it comes apart.</param>
     /// <param name="moment">From 0 to 1. At 1 each puff is where the next older one was at 0.</param>
     public static void Steam(Canvas c, Vector2 from, Vector2 way, float size, float moment, int puffs = 4)
     {

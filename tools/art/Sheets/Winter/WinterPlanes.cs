@@ -135,8 +135,9 @@ static class WinterPlanes
     /// <summary>A freighter that the sea set down here, bow up, with all it carried.</summary>
     static void Ship(Canvas c, Vector2 at)
     {
+        // Pixels by which the ship stands higher for each one to the right. It is given as if it lay level: On and Lean slope it.
         const float rise = .15f;
-        at -= V(0, at.X * rise);   // slopes are counted from the tile's edge
+        at -= V(0, at.X * rise);   // Sloped raises by the x on the tile, so at the ship's place it adds this
         void On(Form form, Toned ramp, Relief relief = Relief.Strong) => c.Paint(form.Sloped(rise), ramp, relief);
         void Snowy(float left, float right, float high, float thick) =>
             WinterFrost.LaySnow(c, left, right, x => high + x * rise, thick, (int)left);

@@ -8,10 +8,11 @@ static class DeadWood
 {
     public static readonly Sheet[] All =
     [
-        Of("forest_shrub", 320, 120, frames: 5, (c, i) => Shrub(c, i, 62, 40, i % 2 == 0 ? Rind : Ash), outlined: true),
-        Of("forest_far", 440, 330, frames: 10, (c, i) => Silhouette(c, i + 20, 300 - i * 11 % 70, 10)),
-        Of("forest_far2", 440, 330, frames: 10, (c, i) => Silhouette(c, i + 40, 310 - i * 13 % 90, 6)),
-        Of("forest_farshrub", 320, 130, frames: 8, (c, i) => Shrub(c, i + 60, 66, 50, Ash)),
+        Of("forest_shrub", 320, 120, frames: 5,
+            (c, i) => Shrub(c, i, high: 62, half: 40, i % 2 == 0 ? Rind : Ash), outlined: true),
+        Of("forest_far", 440, 330, frames: 10, (c, i) => Silhouette(c, i + 20, 300 - i * 11 % 70, thick: 10)),
+        Of("forest_far2", 440, 330, frames: 10, (c, i) => Silhouette(c, i + 40, 310 - i * 13 % 90, thick: 6)),
+        Of("forest_farshrub", 320, 130, frames: 8, (c, i) => Shrub(c, i + 60, high: 66, half: 50, Ash)),
         Of("forest_mid", 160, 200, frames: 24, Middle),
         Of("forest_mid_fog", 160, 200, frames: 24, Mask),
     ];
@@ -24,7 +25,7 @@ static class DeadWood
     {
         if (i < 8) Spruce(c, i, 120 + i * 23 % 70);
         else if (i < 16) Rocks(c, i);
-        else Shrub(c, i + 80, 30, 24, Rind);
+        else Shrub(c, i + 80, high: 30, half: 24, Rind);
     }
 
     /// <summary>The mask of the middle row, all in the palest tone: the game tints it.</summary>

@@ -57,6 +57,7 @@ static partial class CarouselHall
     public static Piece Flywheel(float turn)
     {
         var p = new Piece(-27, -27, 54, 54);
+        // Direction of a point, turned further the farther out it lies, so that the six spokes bend. Always above 0.
         float Bent(Vector2 q) => MathF.Atan2(q.Y, q.X) + q.Length() * .03f - turn % MathF.Tau + 2 * MathF.Tau;
         var spokes = Ball(default, 21).Flat().Only(q => MathF.Abs(Bent(q) % (MathF.PI / 3) - .52f) * q.Length() < 1.9f);
         p.Add(spokes, Ramp.RedCloth.Brighter(.5f), relief: 2);

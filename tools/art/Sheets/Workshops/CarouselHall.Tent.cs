@@ -65,11 +65,12 @@ static partial class CarouselHall
             p.PivotPin(V(x, 144), 3.5f);
         }
         // A wire with small flags.
+        const int sag = 6;
         Vector2 a = V(-62, 173), b = V(-94, 144);
-        p.Wire(a, b, Ramp.Rubber, Tone.Base, sag: 6);
+        p.Wire(a, b, Ramp.Rubber, Tone.Base, sag);
         for (float t = .14f; t < .7f; t += .24f)
         {
-            var at = Vector2.Round(Vector2.Lerp(a, b, t) - V(0, 24 * t * (1 - t)));
+            var at = Vector2.Round(Vector2.Lerp(a, b, t) - V(0, 4 * sag * t * (1 - t)));
             p.Mark(Slab(at + V(-3, -1), at + V(3, 2), at + V(1, -7)), Ramp.RedCloth.NoOutline);
         }
     }

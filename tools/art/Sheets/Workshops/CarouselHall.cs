@@ -99,7 +99,7 @@ static partial class CarouselHall
             p.AddSmooth(Drum(top.X - 1, Eaves, 3, top.Y - Eaves), Ramp.SteelLight.Brighter(.5f));
             p.Light(Pixel(top), radius: 1.5f, ramp, lightScale: .12f);
         }
-        // The lamp that has no mast of its own hangs on the last one.
+        // Lamp 1 has no mast of its own: it hangs on that of lamp 0.
         p.Light(Pixel(MAST_LAMP[1].At), radius: 1.5f, Ramp.Amber, lightScale: .12f);
         // The crane.
         p.Wire(V(108, 190), V(137, 162), Ramp.Steel, Tone.Base);

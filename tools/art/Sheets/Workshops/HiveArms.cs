@@ -11,7 +11,7 @@ namespace Tarnwel.Art;
 /// </summary>
 static class HiveArms
 {
-    /// <summary>Frames of a bone: one for each direction in which it can point. The game's arms count as many (Hive.Arm).</summary>
+    /// <summary>Frames of a bone, one for each direction in which it can point. The game's Hive.Arm repeats the number.</summary>
     const int Directions = 64;
 
     public static readonly Sheet[] Bones = [Upper(9), Upper(13), Upper(15), Fore(8), Fore(13), Fore(15)];

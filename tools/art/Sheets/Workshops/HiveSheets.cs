@@ -57,7 +57,7 @@ static class HiveSheets
                     MathF.Abs(share) == 1 ? Tone.Base : Tone.Shadow);
         }
         c.Line(V(0, Top), V(0, NoseHigh - 4), Ramp.Cyan, Tone.Base);
-        // What the finished nose wouldn't cover is left out.
+        // What the finished nose (the third of the modules) wouldn't cover is left out.
         c.Repaint((x, y, ramp) => SeedRocket.Modules[2][0].Has(V(x, y)) ? ramp : null);
     }, outlined: false);
 

@@ -37,32 +37,36 @@ static partial class SmelterHall
         p.Put(c);
     });
 
-    /// <summary>The heat falls on the chamber and on the stones of its arch, most of all just above the bath.</summary>
+    /// <summary>
+    /// The heat that falls on the chamber and on the stones of its arch, most just above the bath. The pixels are no colours but
+    /// amounts of heat, which the game reads.
+    /// </summary>
     public static readonly Sheet Glow = new("smelter_glow", WIDE, HIGH, frames: 1, foot: (WIDE / 2, 0), (c, _) =>
     {
+        const int hottest = 58;   // of the 64 amounts in Heat
         var lit = Mouth(9);
         for (int y = Floor; y < HIGH; y++)
             for (int x = -WIDE / 2; x < GATE_X; x++)
             {
                 float near = 1 - ((Pixel(x, y) - V(BATH, 50)) / V(128, 96)).Length();
                 if (near > .08f && lit.NormalAt(Pixel(x, y)) != null)
-                    c.Dot(x, y, Heat[(int)(MathF.Pow(near, 1.6f) * 58)], Tone.Base);
+                    c.Dot(x, y, Heat[(int)(MathF.Pow(near, 1.6f) * hottest)], Tone.Base);
             }
     }, outlined: false);
 
     /// <param name="wide">Pixels from x to the left end. To the right it goes on to the gate.</param>
-    static Form Arch(float x, float wide, float high, float power) =>
-        Pod(V(x, Floor), wide, high, power).And(Box(-300, Floor, 300 + x, 200)).Or(Box(x, Floor, GATE_X - x, high)).Flat();
+    static Form Arch(float x, float wide, float high, float boxy) =>
+        Pod(V(x, Floor), wide, high, boxy).And(Box(-300, Floor, 300 + x, 200)).Or(Box(x, Floor, GATE_X - x, high)).Flat();
 
     /// <summary>The kiln's mouth, square enough for the parked trolley.</summary>
-    static Form Mouth(float wider = 0) => Arch(-10, 146 + wider, 145 + wider, power: 5.5f);
+    static Form Mouth(float wider = 0) => Arch(-10, 146 + wider, 145 + wider, boxy: 5.5f);
 
     static void Vault(Piece p)
     {
-        var shell = p.Add(Arch(0, 201, 167, power: 3.9f), Kiln.Brighter(.5f), relief: 3, bevel: 4);
+        var shell = p.Add(Arch(0, 201, 167, boxy: 3.9f), Kiln.Brighter(.5f), relief: 3, bevel: 4);
         p.Masonry(shell, new(TileWide: 11, TileHigh: 5));
         p.Brighten(shell.Only(q => q.Y > 166), -.5f);
-        p.Add(Arch(0, 204, 170, power: 3.9f).Less(Arch(0, 200, 166, power: 3.9f)), Iron.Brighter(.5f), relief: 3);
+        p.Add(Arch(0, 204, 170, boxy: 3.9f).Less(Arch(0, 200, 166, boxy: 3.9f)), Iron.Brighter(.5f), relief: 3);
         // The ring of firebricks around the opening.
         var ring = Mouth(9).Less(Mouth());
         for (int i = 0; i < 28; i++)
@@ -71,6 +75,7 @@ static partial class SmelterHall
             p.Add(ring.Only(q => (int)(Along(q) / 12.4f) == stone), Firebrick.Brighter(Noise.Roll(i, 2) > .7f ? 0 : .5f));
         }
 
+        // Pixels along the ring from its foot on the left: up the side, round the corner, and to the right along the top.
         static float Along(Vector2 q) =>
             q.Y < 88 ? q.Y - Floor : q.X > -90 ? 280 + q.X : 80 + 70 * MathF.Atan2(q.Y - 88, -90 - q.X);
     }

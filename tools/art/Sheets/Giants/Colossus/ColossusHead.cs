@@ -28,7 +28,7 @@ static class ColossusHead
             relief: 4);
         Crease(p, cheek, V(124, 186), V(200, 190));
         p.Recess(Poly(140, 220, 178, 212, 173, 198, 151, 195, 141, 204), Ramp.Rubber.Darker(.5f));
-        Lens(p, V(158, 208), 7, 1.1f);
+        Lens(p, V(158, 208), r: 7, lightScale: 1.1f);
         var brow = p.Add(Plate(rim: 4, 114, 218, 118, 238, 132, 246, 162, 243, 184, 228, 193, 202, 176, 205, 146, 218, 130, 214),
             Pale.Brighter(1), relief: 4);
         p.Coat(brow.And(Rod(V(160, 205), V(150, 250), 4).Or(Rod(V(168, 205), V(158, 250), 1.2f))), Ramp.Red.Darker(1));
@@ -42,13 +42,17 @@ static class ColossusHead
     /// <summary>Rings of pipe, ever thinner, and a yellow point; a share of less than 1 is a stump.</summary>
     static void Tusk(Piece p, Vector2 root, float share)
     {
-        // The curve of a tusk, t from its root to its point; and its thickness at each of 28 rings.
+        const int rings = 28;   // of a whole tusk
+        // The curve of a tusk, t from its root to its point; and its thickness at each ring.
         Vector2 At(float t) => root + V(128 * t - 30 * t * t * t, -66 * t + 112 * t * t);
-        float Girth(int i) => 11 * MathF.Pow(1 - i / 28.3f, .55f);
-        for (int i = (int)(share * 28) - 1; i >= 0; i--)
-            p.Mark(Rod(At(i / 28f - .012f), At(i / 28f + .05f), Girth(i)), i > 18 ? Ramp.Hazard.Brighter(.5f) : Pale.Brighter(1));
+        float Girth(int i) => 11 * MathF.Pow(1 - i / (rings + .3f), .55f);
+        for (int i = (int)(share * rings) - 1; i >= 0; i--)
+        {
+            float t = i / (float)rings;
+            p.Mark(Rod(At(t - .012f), At(t + .05f), Girth(i)), i > 18 ? Ramp.Hazard.Brighter(.5f) : Pale.Brighter(1));
+        }
         if (share < 1) p.Break(Bite(At(share) + V(3, 3), 8, 13, seed: 2), Rust);
         foreach (float t in (float[])[.16f, .4f, .66f])
-            if (t < share - .1f) p.AddSmooth(Rod(At(t), At(t + .035f), Girth((int)(t * 28)) + 1), Ramp.Steel.Brighter(.5f));
+            if (t < share - .1f) p.AddSmooth(Rod(At(t), At(t + .035f), Girth((int)(t * rings)) + 1), Ramp.Steel.Brighter(.5f));
     }
 }

@@ -106,10 +106,10 @@ static class ColossusShot
         Fireball(c, mouth + V(26, 0), 36 - since, 21 * fade * fade);
     }
 
-    static void Fireball(Canvas c, Vector2 at, float wide, float high)
+    static void Fireball(Canvas c, Vector2 at, float rx, float ry)
     {
         foreach (var (share, tone) in ((float, int)[])[(1, Tone.Base), (.82f, Tone.Lit), (.6f, Tone.High)])
-            foreach (var (x, y) in Piece.Cells(Pod(at, wide * share, high * share, boxy: 1.5f))) c.Dot(x, y, Ramp.Energy, tone);
+            foreach (var (x, y) in Piece.Cells(Pod(at, rx * share, ry * share, boxy: 1.5f))) c.Dot(x, y, Ramp.Energy, tone);
     }
 
     /// <summary>
