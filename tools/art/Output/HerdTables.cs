@@ -5,7 +5,7 @@ namespace Tarnwel.Art;
 /// <summary>Writes a table for the game: each grazer's stride, and where its pictures show the organ with its energy.</summary>
 static class HerdTables
 {
-    /// <summary>Pixels around a place that count towards how deep in the organ it lies.</summary>
+    /// <summary>Radius in pixels of the surroundings whose light is summed up for a pixel; what is near counts more.</summary>
     const int Around = 4;
 
     public static void Write()

@@ -20,7 +20,7 @@ static class RiftTables
             .Row("float", "Land", "Seconds from the first rumble until each rock lands.", rocks.Select(r => r.LandsAt))
             .Row("int", "Crack", "Pixels of the cracks: column, row, and percentage of Anticipation after which it shows.",
                 RiftRockfall.Cracks()
-                    .SelectMany(p => new float[] { RiftLair.Origin + p.X, RiftLair.High - 1 - p.Y, p.Step }), group: 3)
+                    .SelectMany(p => new float[] { RiftLair.Origin + p.X, RiftLair.High - 1 - p.Y, p.Percent }), group: 3)
             .Save("creatures/bosses/rift/seal/RiftSealData.Table.cs");
     }
 

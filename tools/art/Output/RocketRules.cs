@@ -1,8 +1,8 @@
 namespace Tarnwel.Art;
 
 /// <summary>
-/// Sizes that the game takes for granted. A part whose picture has another one is never handed out by its workshop, and a blight
-/// whose picture has another one doesn't grow.
+/// Sizes that the game takes for granted. A part whose picture has another size is never handed out by its workshop, and a blight
+/// whose picture has another size doesn't grow.
 /// </summary>
 static class RocketRules
 {

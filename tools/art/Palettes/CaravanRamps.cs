@@ -1,6 +1,9 @@
 namespace Tarnwel.Art;
 
-/// <summary>The camel's coat and gear, the survivors and the oases: pale, with warm shadows. Coal is black, as for eyes.</summary>
+/// <summary>
+/// The camel's coat and gear, the survivors and the oases: pale, with warm shadows. Coal is for eyes: black, with the brown of an
+/// iris in its lit tones.
+/// </summary>
 static class CaravanRamps
 {
     public static readonly Ramp
@@ -10,6 +13,6 @@ static class CaravanRamps
         Coal = new(0x1C1620, 0x302428, 0x84502C, 0xC88840), Palm = new(0x24504A, 0x3C8050, 0x74B058, 0xC0DC78),
         Water = new(0x246C8C, 0x3CA4B8, 0x7CD8D8, 0xE0FCF4);
 
-    /// <summary>Seen through: the inside of the camel's hump, which is made of glass and holds sand.</summary>
+    /// <summary>The translucent inside of the camel's hump, which is made of glass and holds sand.</summary>
     public static readonly Ramp Hollow = new(0x183C5C, 0x24507C, 0x34749C, 0x549CBC) { Opacity = .8f };
 }

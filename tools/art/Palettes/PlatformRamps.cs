@@ -1,8 +1,8 @@
 namespace Tarnwel.Art;
 
 /// <summary>
-/// The orbital platform, and the spare body that wakes there. Brine: what it lies in. Air, Water: what the garden's globe holds.
-/// Dusk: the sky above the garden, seen from within.
+/// The orbital platform, and the spare body that wakes there. Brine: the liquid in which that body sleeps. Air, Water: what the
+/// garden's globe holds. Dusk: the sky above the garden, seen from within.
 /// </summary>
 static class PlatformRamps
 {

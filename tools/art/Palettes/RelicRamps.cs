@@ -1,6 +1,6 @@
 namespace Tarnwel.Art;
 
-/// <summary>What the things of the world before are made of, and their paints, which have faded.</summary>
+/// <summary>Materials of the relics that an older world has left, and their faded paints.</summary>
 static class RelicRamps
 {
     public static readonly Ramp

@@ -3,7 +3,7 @@ using static Tarnwel.Art.BossTones;
 namespace Tarnwel.Art;
 
 /// <summary>
-/// The rift boss and its lair. The sack and the goo have the tones in which the game paints them. White: that of an eye.
+/// The rift boss and its lair. The sack and the goo have the tones in which the game paints them. White: the white of an eye.
 /// </summary>
 static class RiftRamps
 {

@@ -62,6 +62,7 @@ static class Aprons
             for (int row = 0; row < 3; row++)
                 for (int x = -wide / 2; x < wide / 2; x++)
                 {
+                    // lit: pixels of bright edge, most of them where the slope faces left, towards the light.
                     float top = Top(x, row), lit = (Top(x + 4, row) - Top(x - 4, row)) * 2 + 2;
                     for (int y = 0; y < top; y++)
                     {
@@ -93,12 +94,12 @@ static class Aprons
         for (int i = 0; i < 260; i++)
         {
             var at = On(top, Scatter(i, seed: 412)) - V(0, 2 + Noise.Roll(i, 4) * 22);
-            c.ToneRows(at, i % 5 == 0 ? WoodRamps.Lichen.Dim : WoodRamps.Litter, i % 2 == 0 ? "33." : ".33", i % 3 == 0 ? "232"
-                : "...");
+            c.ToneRows(at, i % 5 == 0 ? WoodRamps.Lichen.Dim : WoodRamps.Litter,
+                i % 2 == 0 ? "33." : ".33", i % 3 == 0 ? "232" : "...");
         }
     }
 
-    /// <summary>Burnt down long ago.</summary>
+    /// <summary>A candle that has burnt down long ago.</summary>
     static void Candle(Canvas c, Vector2 at)
     {
         c.Paint(Box(at.X - 1, at.Y - 1, 3, 5), Ramp.Ivory);

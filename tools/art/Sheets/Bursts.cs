@@ -38,6 +38,7 @@ static class Bursts
             for (int i = 0; i < Pieces; i++) Piece(c, heat, t, i, reach, fall);
         }, outlined: false);
 
+    /// <param name="t">Share of the burst that is over, 0 to 1.</param>
     static void Ball(Canvas c, (Ramp, int)[] heat, float t, float reach)
     {
         float open = 1 - MathF.Pow(1 - t, 3), radius = reach * (.35f + .65f * open), hole = 1.25f * MathF.Max(0, t - .22f);
@@ -49,7 +50,9 @@ static class Bursts
                 // Lobes of the cloud stay where they are while it swells.
                 float lobes = Noise.At(way.X * 2.2f + 9, way.Y * 2.2f + 9, seed: 11);
                 float curls = Noise.At(p.X / (3 + 4 * open) + 40, p.Y / (3 + 4 * open) + 40, seed: 8);
+                // 0 in the middle, 1 at the cloud's rim.
                 float far = p.Length() / (radius * (.72f + .45f * lobes));
+                // Outside the cloud, in the hole that opens in its middle, or in a tear.
                 if (far > 1 || far + .7f * (1 - curls) < 1.6f * hole || curls < 1.35f * t - .55f) continue;
                 float cold = .95f * t + .45f * far * far + .35f * (.5f - curls);
                 var (ramp, tone) = heat[Math.Clamp((int)(cold * heat.Length), 0, heat.Length - 1)];
@@ -57,12 +60,15 @@ static class Bursts
             }
     }
 
+    /// <summary>A piece with a short trail, which flies out of the ball, falls and burns out.</summary>
+    /// <param name="t">Share of the burst that is over, 0 to 1.</param>
+    /// <param name="i">Number of the piece.</param>
     static void Piece(Canvas c, (Ramp, int)[] heat, float t, int i, float reach, float fall)
     {
         float angle = (i + Noise.Roll(i, 3)) / Pieces * MathF.Tau;
-        float fast = reach * (.9f + .55f * Noise.Roll(i, 5)), life = .55f + .4f * Noise.Roll(i, 7);
+        float range = reach * (.9f + .55f * Noise.Roll(i, 5)), life = .55f + .4f * Noise.Roll(i, 7);
         if (t > life) return;
-        Vector2 At(float when) => Toward(angle) * fast * (1 - MathF.Pow(1 - when, 2.2f)) - V(0, fall * when * when);
+        Vector2 At(float when) => Toward(angle) * range * (1 - MathF.Pow(1 - when, 2.2f)) - V(0, fall * when * when);
         var (ramp, tone) = heat[Math.Clamp((int)(t / life * heat.Length * .75f), 0, heat.Length - 1)];
         c.Line(At(MathF.Max(0, t - .07f)), At(t), ramp, tone);
         if (t < life * .5f) c.Dot(At(t).X, At(t).Y - 1, ramp, tone);

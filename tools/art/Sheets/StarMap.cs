@@ -12,6 +12,7 @@ static class StarMap
 
     static void Paint(Canvas c)
     {
+        // Brightness of the star at each pixel, 1 to 15; 0 without a star.
         var stars = new int[Wide * High];
         for (int i = 0; i < Stars; i++)
         {
@@ -31,8 +32,8 @@ static class StarMap
     /// <summary>Brightness of the Milky Way, which winds across the sky, with dark clouds in it; y counts down from the top.</summary>
     static float River(int x, int y)
     {
-        float way = 108 + 62 * MathF.Sin(x * MathF.Tau / Wide + 1) + Noise.At(x * 10f / Wide, 0, seed: 9, period: 10) * 36;
-        float off = (y - way) / 46,
+        float middle = 108 + 62 * MathF.Sin(x * MathF.Tau / Wide + 1) + Noise.At(x * 10f / Wide, 0, seed: 9, period: 10) * 36;
+        float off = (y - middle) / 46,
             dust = Noise.At(x * 30f / Wide, y * .045f, seed: 10, period: 30) * .7f
                 + Noise.At(x * 92f / Wide, y * .12f, seed: 11, period: 92) * .3f;
         return Math.Clamp(MathF.Exp(-off * off) * Math.Clamp(dust * 2 - .45f, 0, 1) * (1 - y / (float)High), 0, 1);

@@ -6,7 +6,7 @@ namespace Tarnwel.Art;
 /// <summary>What the game lays over the board of sols: lamps that burn or have burst, and the skull of a lost game.</summary>
 static class SolBoardLamps
 {
-    /// <summary>The side of a globe's sheet. Its foot lies far below it, at that of the board.</summary>
+    /// <summary>Width and height of a globe's sheet. Its foot point lies far below it, at the foot of the board.</summary>
     const int Side = 16;
 
     public static readonly Sheet
@@ -52,6 +52,7 @@ static class SolBoardLamps
         var hole = Bite(at + V(.5f, 1.5f), r - .5f, r - .5f, seed: seed);
         foreach (var (x, y) in Piece.Cells(Ball(at, r - .05f)))
             if (hole.NormalAt(V(x + .5f, y + .5f)) != null) c.Dot(x, y, Ramp.Rubber, Tone.Outline);
+            // Glass is bright right below the hole.
             else c.Dot(x, y, Ramp.Glass, hole.NormalAt(V(x + .5f, y + 1.5f)) != null ? Tone.High : Tone.Shadow);
         c.Line(at - V(0, 3), at + V(1, 0), Ramp.Copper, Tone.Shadow);
     }
@@ -69,10 +70,12 @@ static class SolBoardLamps
         for (int x = -9; x < 10; x += 4) bone = bone.Less(Box(x + (x > 0 ? 1 : 0), 5, 1, 9));
         foreach (var (x, y) in Piece.Cells(bone))
         {
-            bool edge = Clear(x - 1, y) || Clear(x + 1, y) || Clear(x, y - 1) || Clear(x, y + 1);
-            c.Dot(x, y, Ramp.Energy, edge ? Tone.High : (y % 3 == 0 ? 2 : 3) - (Clear(x + 4, y - 2) ? 1 : 0));
+            bool edge = Outside(x - 1, y) || Outside(x + 1, y) || Outside(x, y - 1) || Outside(x, y + 1);
+            // Near an edge on the lower right it is a tone darker.
+            int inner = (y % 3 == 0 ? Tone.Base : Tone.Lit) - (Outside(x + 4, y - 2) ? 1 : 0);
+            c.Dot(x, y, Ramp.Energy, edge ? Tone.High : inner);
         }
 
-        bool Clear(int x, int y) => bone.NormalAt(V(x + .5f, y + .5f)) == null;
+        bool Outside(int x, int y) => bone.NormalAt(V(x + .5f, y + .5f)) == null;
     }
 }

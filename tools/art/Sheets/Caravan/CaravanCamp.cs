@@ -37,6 +37,8 @@ static class CaravanCamp
 
     /// <summary>The cloth hangs from two poles.</summary>
     static float Roof(float x) => Eave + Math.Max(Peak(x, at: -34, high: 11, reach: 17), Peak(x, at: -9.5f, high: 17, reach: 31));
+
+    /// <summary>Pixels by which the cloth rises above the eave at x, around a pole that stands at "at".</summary>
     static float Peak(float x, float at, float high, float reach) =>
         2 + high * MathF.Pow(Math.Max(0, 1 - MathF.Abs(x - at) / reach), 1.5f);
 

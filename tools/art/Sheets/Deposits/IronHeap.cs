@@ -14,7 +14,7 @@ static class IronHeap
     const int ReefWide = 110;
 
     /// <summary>Frames in which a shimmer runs up the lode's veins.</summary>
-    const int Pulses = 12;
+    const int PulseFrames = 12;
 
     static readonly Ramp
         Ore = new(0x443C36, 0x706254, 0x9E8A72, 0xCCB898), Sandy = new(0x54382C, 0x80563C, 0xB07E52, 0xDCAE78),
@@ -58,7 +58,7 @@ static class IronHeap
         .. OfBiome("_islands", Mossy, Drift.Stained(Mossy), IslandsRamps.Turf),
         .. OfBiome("_megapolis", Paved, Drift.Stained(Paved)),
         .. Bedrock.All.Where(rock => !rock.OnSeaBed).Select(Roots),
-        new("iron_pile_roots_winter", ReefWide, ROOT_DEPTH, Pulses, foot: (ReefWide / 2, 0), (c, frame) =>
+        new("iron_pile_roots_winter", ReefWide, ROOT_DEPTH, PulseFrames, foot: (ReefWide / 2, 0), (c, frame) =>
         {
             Reef.Value.Put(c, V(0, ROOT_DEPTH), relief: 0);
             ReefVeins(c, frame);
@@ -68,13 +68,14 @@ static class IronHeap
     static Sheet[] OfBiome(string suffix, Ramp stone, Ramp dust, Ramp? cover = null) =>
     [
         Heap("iron_pile" + suffix, stone, wind: false, cover),
-        Foot("iron_pile_rim" + suffix, stone, stone.Stained(Ramp.Copper), cover),
-        Heap("wind_pile" + suffix, dust, wind: true, cover), Foot("wind_pile_rim" + suffix, dust, dust, cover),
+        FrontRim("iron_pile_rim" + suffix, stone, stone.Stained(Ramp.Copper), cover),
+        Heap("wind_pile" + suffix, dust, wind: true, cover), FrontRim("wind_pile_rim" + suffix, dust, dust, cover),
     ];
 
     /// <summary>Height of the heap's surface at an x in a frame; 0 beside the heap.</summary>
     static int Top(int frame, float x) => x is >= -MID and < W - MID ? SURFACE[frame * W + (int)MathF.Floor(x) + MID] : 0;
 
+    /// <param name="wind">Whether it is a drift that the wind brings: dust and scrap instead of ore.</param>
     /// <param name="cover">What settles on the stone, or grows over it.</param>
     static Sheet Heap(string name, Ramp stone, bool wind, Ramp? cover = null)
     {
@@ -101,7 +102,7 @@ static class IronHeap
     /// What of the heap lies in front of the walker's feet: gravel with a stone here and there, never higher than the heap.
     /// </summary>
     /// <param name="other">The stuff of every third stone.</param>
-    static Sheet Foot(string name, Ramp stone, Ramp other, Ramp? cover)
+    static Sheet FrontRim(string name, Ramp stone, Ramp other, Ramp? cover)
     {
         return new(name, W, RimHigh + 1, DIG + SLUMP, foot: (MID, 0), Paint);
 
@@ -118,13 +119,15 @@ static class IronHeap
             {
                 int top = RimHigh;
                 while (top > 0 && !c.Has(V(x, top - 1))) top--;
+                // Turf grows only on what is higher than 3 pixels, snow also on lower stones.
                 if (top > 3 || on != IslandsRamps.Turf && top > 1) c.Dot(x, top - 1, on, Tone.High);
             }
         }
     }
 
     /// <summary>
-    /// Returns where a thing lies in a frame that lay at (x, y) in the whole heap: it sinks with the stone above it.
+    /// Returns where a thing has sunk to in a frame. In the whole heap it lies at (x, y); the higher it lies, the more it sinks
+    /// with the heap's surface.
     /// </summary>
     static Vector2 Settled(int frame, float x, float y) => V(x, MathF.Round(y - (Top(0, x) - Top(frame, x)) * (.35f + y / 30)));
 
@@ -132,14 +135,14 @@ static class IronHeap
     static void Boulders(Canvas c, Form mound, int frame, Ramp stone)
     {
         var rusty = stone.Stained(Ramp.Copper);
-        (float X, float Y, float Half, Ramp Of)[] stones =
+        (float X, float Y, float Half, Ramp Stuff)[] stones =
         [
             (3, 18, 7, rusty), (-8, 16, 7.5f, stone), (13, 13, 6, stone), (-18, 11, 6, rusty), (-1, 11, 5, Metal),
             (22, 8, 7, rusty), (-28, 5, 6.5f, stone), (7, 6, 8.5f, stone), (-12, 5, 8, stone),
             (-20, 3, 4, Metal), (15, 3, 4, Metal),
         ];
         for (int i = 0; i < stones.Length; i++)
-            Stone(c, mound, Settled(frame, stones[i].X, stones[i].Y), stones[i].Half, stones[i].Of, seed: 20 + i);
+            Stone(c, mound, Settled(frame, stones[i].X, stones[i].Y), stones[i].Half, stones[i].Stuff, seed: 20 + i);
     }
 
     /// <summary>Dust in long drifts, and the scrap that has caught it.</summary>
@@ -210,7 +213,7 @@ static class IronHeap
 
     /// <summary>The lode under a heap that grows again. A shimmer runs up its veins.</summary>
     static Sheet Roots(Bedrock rock) =>
-        new("iron_pile_roots" + rock.BiomeSuffix, W, ROOT_DEPTH, Pulses, foot: (MID, 0), (c, frame) =>
+        new("iron_pile_roots" + rock.BiomeSuffix, W, ROOT_DEPTH, PulseFrames, foot: (MID, 0), (c, frame) =>
         {
             OreVein.Lode(c, rock, V(0, ROOT_DEPTH));
             foreach (var vein in Shimmers)
@@ -220,7 +223,8 @@ static class IronHeap
                     if (knot < 1) continue;
                     var (from, to) = (vein[knot - 1], vein[knot]);
                     float x = float.Lerp(from.X, to.X, (y - from.Y) / (to.Y - from.Y));
-                    float pulse = (Pulses * 9 + y / 4f - frame) % Pulses;
+                    // Frames until the shimmer has passed this height; PulseFrames * 9 keeps it above 0.
+                    float pulse = (PulseFrames * 9 + y / 4f - frame) % PulseFrames;
                     if (pulse < 2) c.Dot(x, ROOT_DEPTH + y, Metal, pulse < 1 ? Tone.Edge : Tone.High);
                 }
         }, outlined: false);
@@ -241,7 +245,8 @@ static class IronHeap
         for (int vein = -1; vein <= 1; vein++)
             for (int y = 7 + 14 * Math.Abs(vein); y < ROOT_DEPTH; y++)
             {
-                float deep = 1 - (float)y / ROOT_DEPTH, pulse = (Pulses * 9 + y / 4f - frame + 4 * vein) % Pulses;
+                float deep = 1 - (float)y / ROOT_DEPTH;
+                float pulse = (PulseFrames * 9 + y / 4f - frame + 4 * vein) % PulseFrames;
                 float x = ReefMiddle(deep) + vein * 22 * (.65f - deep) + (Noise.At(y * .25f, vein + 1, seed: 2) - .5f) * 7;
                 c.Dot(x, y, Metal, pulse < 1 ? Tone.Edge : pulse < 2.5f ? Tone.High : Tone.Lit);
             }

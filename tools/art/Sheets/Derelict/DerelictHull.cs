@@ -23,6 +23,10 @@ static partial class DerelictHull
             (450, 100)),
         Stern = new(V(240, 40), tilt: .25f, bow: .24f, (At: 0, Radius: 84), (120, 92), (250, 90), (330, 78));
 
+    /// <summary>
+    /// Fires and cold lamps in the wreck: where they are, how far they light it to the side and upwards, and the colours of that
+    /// light.
+    /// </summary>
     static readonly (Vector2 At, Vector2 Reach, Ramp[] Films)[] Fires =
     [
         (Heart, V(130, 120), Warm), (V(-304, 6), V(74, 80), Warm), (V(-4, 6), V(80, 70), Warm), (V(307, 6), V(84, 90), Warm),
@@ -68,6 +72,7 @@ static partial class DerelictHull
                 for (float u = from; u < to + 30; u += 17)
                 {
                     var at = Vector2.Round(body.At(u, v));
+                    // High cabins, low ones, and gaps, some of which have a light.
                     float luck = Noise.Hash((int)u, (int)(v * 10));
                     if (luck < .7f)
                         p.Add(Chamfer(at.X, at.Y, 10, luck < .4f ? 20 : 10, cut: 2),

@@ -33,8 +33,10 @@ static class DesertGlassworks
             {
                 if (MathF.Abs(x - 2) > Half(y) - 2) continue;
                 c.Brighten(x, y, Noise.Hash(x / 7, y, seed: 212) > .12f ? -1 : 0);
-                if ((x + y / 4 % 2 * 4 + 80) % 8 == 0) for (int i = 1; i < 4; i++) c.Brighten(x, y + i, by: -1);
-                else if (Noise.Hash((x + y / 4 % 2 * 4 + 80) / 8, y, seed: 211) > .8f)
+                // A brick is 8 pixels long, and every other course is shifted by half of one. 80 keeps the sum above 0.
+                int along = x + y / 4 % 2 * 4 + 80;
+                if (along % 8 == 0) for (int i = 1; i < 4; i++) c.Brighten(x, y + i, by: -1);
+                else if (Noise.Hash(along / 8, y, seed: 211) > .8f)
                     for (int i = 1; i < 4; i++) c.Brighten(x, y + i, by: 1);
             }
         // Iron hoops.
@@ -66,12 +68,14 @@ static class DesertGlassworks
     /// <summary>Twelve mirrors in a dish that faces the sun, and the lens in front of it.</summary>
     static void Mirrors(Canvas c, int frame)
     {
+        // Half axes of the dish, which is seen aslant.
         Vector2 wide = V(.58f, .81f) * 30, deep = V(-.81f, .58f) * 19;
         Vector2 On(float angle, float r) => Flower + (wide * MathF.Cos(angle) + deep * MathF.Sin(angle)) * r;
         for (int i = 0; i < 12; i++)
         {
             float a = i * MathF.Tau / 12, half = .23f, left = a - half * .5f, right = a + half * .5f;
             var mirror = Slab(On(left, .3f), On(a - half, .9f), On(left, 1), On(right, 1), On(a + half, .9f), On(right, .3f));
+            // A flash runs around the dish once in the 8 frames.
             bool flashes = (i + 12 - frame * 12 / 8) % 12 < 2;
             c.Paint(mirror, Ramp.Glass.Brighter(flashes ? 2 : i is > 1 and < 7 ? 0 : 1), Relief.Strong);
         }

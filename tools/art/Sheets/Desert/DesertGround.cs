@@ -23,18 +23,21 @@ static class DesertGround
         for (int x = 0; x < Wide; x++)
             for (int y = -Depth; y < 0; y++)
             {
+                // Pixels by which the beds rise and fall at this depth.
                 float sway = Math.Max(0, -y - 8) * .3f;
                 float deep = -y - .5f + (Ground.Hill(x, hills: 5, 0, seed: 141) - .5f) * sway
                     + (Ground.Hill(x, hills: 40, 0, seed: 142) - .5f) * 2;
                 int i = beds.Length - 1;
                 while (i > 0 && deep < beds[i].From) i--;
                 var (from, ramp, tone) = beds[i];
+                // The three thin beds on top have no layers.
                 c.Dot(x, y, ramp, y == -1 ? Tone.High : i < 3 ? tone : tone + Layer(x, y, i, deep - from));
             }
 
         // Tones by which a bed's slanting layers are brighter or darker than the bed. Its upper edge is where deep is 0.
         static int Layer(int x, int y, int bed, float deep)
         {
+            // The layers slant to the left in one bed and to the right in the next.
             float along = x + (bed % 2 == 0 ? 1 : -1) * MathF.Sqrt(deep + 1) * 11;
             float grain = Ground.Hill((along + Wide) % Wide, hills: 92, bed, seed: 143);
             bool gap = Ground.Hill(x, hills: 30, y * .2f, seed: 146) < .3f;

@@ -13,10 +13,11 @@ static class FactoryHall
     /// <summary>Side of the sheet. The game has it as Factory.SHEET_SIZE, and half of it as HALF_W.</summary>
     public const int SIZE = 168;
 
-    /// <summary>
-    /// The left and right end of the walls, and heights above the ground: of the walls and of the roof. Skylights lie between.
-    /// </summary>
-    const int LEFT = -63, RIGHT = 72, WALL = 99, ROOF = 114;
+    /// <summary>X of the walls' left and right end.</summary>
+    const int LEFT = -63, RIGHT = 72;
+
+    /// <summary>Heights above the ground at which the walls end and the roof lies. The skylights are between them.</summary>
+    const int WALL = 99, ROOF = 114;
 
     /// <summary>Half the width of the gate, and its height (Factory.GATE_HALF and GATE_H).</summary>
     const int GATE_HALF = 27, GATE_HIGH = 61;

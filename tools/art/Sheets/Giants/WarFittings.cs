@@ -69,6 +69,7 @@ static class WarFittings
         {
             float t = i / (float)length, wave = (t * 1.6f - phase) * MathF.Tau, y = top.Y - t * t * 4 + MathF.Sin(wave) * t * 3;
             for (int k = 0, tall = (int)(high * (1 - t * .35f)); k < tall; k++)
+                // Its end is torn, deepest in the middle. A pale stripe runs down it near the mast.
                 if (t < .62f + .8f * MathF.Abs(k / (float)tall - .5f))
                     c.Dot(top.X - i, y - k, i is 4 or 5 ? Pale : Ramp.RedCloth,
                         MathF.Cos(wave) switch { > .3f => Tone.Lit, < -.7f => Tone.Shadow, _ => Tone.Base });

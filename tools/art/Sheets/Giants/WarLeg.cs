@@ -14,6 +14,7 @@ readonly record struct WarFoot(Vector2 Ankle, float Heel = 0, float Tilt = 0)
     public WarFoot StepTo(WarFoot goal, float t, float lift)
     {
         if (t <= 0 || t >= 1) return t <= 0 ? this : goal;
+        // At least a pixel above the ground, so that WarLeg.Planted knows the foot to be on its way.
         float k = Noise.Ease(t), arc = 1 + lift * MathF.Sin(t * MathF.PI);
         return new(Vector2.Lerp(Ankle, goal.Ankle, k) + V(0, arc), float.Lerp(Heel, goal.Heel, k),
             float.Lerp(Tilt, goal.Tilt, k));
@@ -26,7 +27,7 @@ readonly record struct WarFoot(Vector2 Ankle, float Heel = 0, float Tilt = 0)
 readonly record struct LegJoints(Vector2 Hip, Vector2 Knee, Vector2 Ankle, Vector2 Ball, float Thigh, float Shin, float Heel,
     float Toe);
 
-/// <summary>A limb of two bones, given by its joints at rest. Its knee points forward, or with a bend of -1 backward.</summary>
+/// <summary>A limb of two bones, given by its joints at rest. Its knee points forward, or backward if Bends is −1.</summary>
 /// <param name="ToBall">From the ankle to the ball of the foot.</param>
 sealed record WarLeg(Vector2 Hip, Vector2 Knee, Vector2 Ankle, Vector2 ToBall, int Bends = 1)
 {
@@ -37,7 +38,8 @@ sealed record WarLeg(Vector2 Hip, Vector2 Knee, Vector2 Ankle, Vector2 ToBall, i
     public bool Planted(WarFoot foot) => foot.Ankle.Y <= Ankle.Y;
 
     /// <summary>
-    /// Where the ankle of a level foot is in a walk, and how far its swing has come: 0 while it is down. It lands in frame 0.
+    /// Returns where the ankle of a level foot is in a walk, seen from the walking machine, and how far its swing has come: 0
+    /// while it is down. It lands in frame 0.
     /// </summary>
     /// <param name="cycle">Frames of the whole walk cycle.</param>
     /// <param name="planted">Last frame of it in which the foot is down.</param>

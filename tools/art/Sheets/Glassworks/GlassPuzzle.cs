@@ -36,6 +36,7 @@ static class GlassPuzzle
     /// </summary>
     static (float, float) Wake(int mirror, float t)
     {
+        // After a fifth of the time, u goes from -1 to 0, and "way" from 0 a little beyond 1 and back to it.
         float u = Math.Max(0, t - .2f) / .8f - 1, way = 1 + u * u * (2.2f * u + 1.2f) + (t < .2f ? .06f * MathF.Sin(t * 40) : 0);
         return (float.Lerp(Hanging + mirror * .12f, PosAngle[mirror][Start[mirror]], way), t);
     }

@@ -4,8 +4,8 @@ using static Tarnwel.Art.Shapes;
 namespace Tarnwel.Art;
 
 /// <summary>
-/// What is left of a dome: a heap of broken glass on the deck, swept away from left to right. On a ruin stand two ribs of it with
-/// the last panes, and the sign of the base, until the weld has passed.
+/// What is left of a dome: a heap of broken glass on the deck, swept away from left to right. On a ruin stand two ribs of the
+/// dome with the last panes, and the sign of the base, until the weld has passed.
 /// </summary>
 static class HeartShards
 {
@@ -18,8 +18,11 @@ static class HeartShards
             (c, frame) => Stuck(c, mended: frame / (Frames - 1f)));
 
     /// <summary>A splinter that stands on its broken edge.</summary>
-    static void Shard(Canvas c, int i, float x, float low, float half, float lean, float tall) =>
-        c.Paint(Slab(V(x - half, low), V(x + lean, low + tall), V(x + half, low)), HeartRamps.Shard.Brighter(i % 3 - 1),
+    /// <param name="number">Picks one of three tones.</param>
+    /// <param name="half">Half the width of its foot.</param>
+    /// <param name="lean">Pixels from the middle of its foot to the right, at which its tip is.</param>
+    static void Shard(Canvas c, int number, float x, float low, float half, float lean, float tall) =>
+        c.Paint(Slab(V(x - half, low), V(x + lean, low + tall), V(x + half, low)), HeartRamps.Shard.Brighter(number % 3 - 1),
             Relief.Soft);
 
     /// <summary>What still stands on a ruin. mended: how far the weld has passed over it, 0 to 1.</summary>
@@ -68,6 +71,8 @@ static class HeartShards
         ]);
     }
 
+    /// <summary>The heap on the deck.</summary>
+    /// <param name="swept">How far the broom has passed over it, 0 to 1.</param>
     static void Paint(Canvas c, float swept)
     {
         if (swept >= 1) return;
@@ -75,6 +80,7 @@ static class HeartShards
         float broom = -94 + swept * 188;
         for (int i = 0; i < 110; i++)
         {
+            // "heap" is the heap's height at x: it has two crests, 60 pixels to the left and right of the middle.
             float x = (Noise.Roll(i, 0, seed: 103) - .5f) * 178, heap = MathF.Max(0, 1 - MathF.Abs(MathF.Abs(x) - 60) / 34) * 9;
             if (x < broom) continue;
             float y = Noise.Roll(i, 1, seed: 103) * heap, wide = 2 + Noise.Roll(i, 2, seed: 103) * 5;

@@ -4,7 +4,7 @@ namespace Tarnwel.Art;
 
 /// <summary>
 /// The tree at every height. Trunk and crown are sheets of their own, for the crown yellows and thins by itself. The plinth's
-/// deck hides what lies below the ground line. The taller a standing tree will be, the higher that line is in its sheet.
+/// deck hides what lies below the ground line. How high that line is in the sheet of a standing tree, TreeCore.RootDepth tells.
 /// </summary>
 static class HeartTree
 {
@@ -13,6 +13,9 @@ static class HeartTree
 
     /// <summary>Frames in which the tree is pulled out of the ground.</summary>
     const int Tilts = 14;
+
+    /// <summary>Height in pixels below which the tree is a seedling: a green stem without boughs.</summary>
+    const int Seedling = 26;
 
     public static readonly Sheet[] Sheets = [.. Enumerable.Range(0, 6).SelectMany(Level)];
 
@@ -29,10 +32,10 @@ static class HeartTree
     static IEnumerable<Sheet> Level(int level)
     {
         int high = TreeCore.TREE_H[level], next = TreeCore.TREE_H[level + 1];
-        int root = TreeCore.RootDepth(level), deep = TreeCore.RootDepth(level + 1);
-        float At(int frame) => float.Lerp(high, next, frame / (Frames - 1f));
+        int root = TreeCore.RootDepth(level), nextRoot = TreeCore.RootDepth(level + 1);
+        float HeightAt(int frame) => float.Lerp(high, next, frame / (Frames - 1f));
         yield return Stand($"tree_{level}", high, root, frames: 1, (c, _) => Trunk(c, high, root));
-        yield return Stand($"tree_{level}_grow", next, deep, Frames, (c, frame) => Trunk(c, At(frame), deep));
+        yield return Stand($"tree_{level}_grow", next, nextRoot, Frames, (c, frame) => Trunk(c, HeightAt(frame), nextRoot));
         yield return Lean($"tree_{level}_tilt", high, (c, turn, up) => Trunk(c, high, TreeCore.TILT_ROOT, turn, up));
         foreach (string dry in (string[])["", "_dry"])
         {
@@ -42,13 +45,16 @@ static class HeartTree
                 if (dry != "") c.Repaint((_, _, _) => HeartRamps.Straw);
             }
             yield return Stand($"tree_{level}_leaves{dry}", high, root, frames: 1, (c, _) => Leaves(c, high, root));
-            yield return Stand($"tree_{level}_grow_leaves{dry}", next, deep, Frames, (c, frame) => Leaves(c, At(frame), deep));
+            yield return Stand($"tree_{level}_grow_leaves{dry}", next, nextRoot, Frames,
+                (c, frame) => Leaves(c, HeightAt(frame), nextRoot));
+            // The game shows no leaves on a seedling that is pulled out.
             if (level == 0) continue;
             yield return Lean($"tree_{level}_tilt_leaves{dry}", high,
                 (c, turn, up) => Leaves(c, high, TreeCore.TILT_ROOT, turn, up));
         }
     }
 
+    /// <summary>A sheet for a standing tree of this height, with its ground line "root" pixels above the lower edge.</summary>
     static Sheet Stand(string name, int high, int root, int frames, Action<Canvas, int> paint)
     {
         int half = (int)(high * .5f) + 8;
@@ -79,25 +85,26 @@ static class HeartTree
     {
         var foot = V(0, root + up);
         float turn = pulled ?? 0;
-        Vector2 Put(float x, float y) => Turn(foot, V(x, y) * high + foot, turn);
+        // A point of the tree: x and y are shares of its height, counted from its foot.
+        Vector2 Place(float x, float y) => Turn(foot, V(x, y) * high + foot, turn);
         float thick = 1 + high * .03f;
         bool bare = pulled != null;
         if (bare)
             foreach (var (x, y) in ((float, float)[])[(-.11f, -.02f), (.1f, -.04f), (-.05f, -.08f), (.05f, -.07f)])
-                c.Paint(Capsule(foot, Put(x, y), thick * .7f, .6f), Ramp.Bark.Darker(1));
-        if (high < 26) c.Paint(Capsule(V(0, 0), Put(0, .5f), 1.1f, .8f), Ramp.Leaf);
+                c.Paint(Capsule(foot, Place(x, y), thick * .7f, .6f), Ramp.Bark.Darker(1));
+        if (high < Seedling) c.Paint(Capsule(V(0, 0), Place(0, .5f), 1.1f, .8f), Ramp.Leaf);
         else
         {
-            var bend = Put(-.018f, .22f);
-            var fork = Put(.015f, .42f);
+            var bend = Place(-.018f, .22f);
+            var fork = Place(.015f, .42f);
             c.Paint(Capsule(bare ? foot : foot - V(0, Math.Min(root, 14)), bend, thick * 1.25f, thick * .85f), Ramp.Bark);
             c.Paint(Capsule(bend, fork, thick * .85f, thick * .7f), Ramp.Bark);
             foreach (var cloud in Clouds(high))
-                c.Paint(Capsule(fork, Put(cloud.At.X, cloud.At.Y), thick * .5f, .7f), Ramp.Bark);
+                c.Paint(Capsule(fork, Place(cloud.At.X, cloud.At.Y), thick * .5f, .7f), Ramp.Bark);
             // Cracks in the bark.
             for (int i = 0; i < high / 9; i++)
             {
-                var p = Put((Noise.Roll(i, 2, seed: 91) - .5f) * .02f, .04f + Noise.Roll(i, 3, seed: 91) * .34f);
+                var p = Place((Noise.Roll(i, 2, seed: 91) - .5f) * .02f, .04f + Noise.Roll(i, 3, seed: 91) * .34f);
                 c.Brighten((int)p.X, (int)p.Y, by: -1);
                 c.Brighten((int)p.X, (int)p.Y + 1, by: -1);
             }
@@ -110,7 +117,7 @@ static class HeartTree
         var foot = V(0, root + up);
         float turn = pulled ?? 0;
         if (pulled == null) Grass(c, high, root);
-        if (high < 26)
+        if (high < Seedling)
         {
             float size = 1.6f + high * .12f;
             var bud = foot + V(0, high * .5f);
@@ -146,9 +153,11 @@ static class HeartTree
         ];
         for (int i = 0; i < all.Length; i++)
         {
-            float born = Math.Clamp((high - all[i].From) / 24, 0, 1);
+            // 0 until a cloud appears, 1 when it has its full size.
+            float grown = Math.Clamp((high - all[i].From) / 24, 0, 1);
+            // The large clouds shrink a little as the tree gets taller than 80 pixels.
             float slim = 1 - .28f * Math.Clamp((high - 80) / 50, 0, 1) * (all[i].R > .12f ? 1 : 0);
-            if (born > 0) yield return (V(all[i].X, all[i].Y), all[i].R * slim * (.4f + .6f * born), i);
+            if (grown > 0) yield return (V(all[i].X, all[i].Y), all[i].R * slim * (.4f + .6f * grown), i);
         }
     }
 

@@ -28,6 +28,7 @@ static class DesertHerd
         new("cactus", HalfWidth: 17, High: 52, Stride: 8, Cactus) { Under = 10, StoopFrames = 16 },
     ];
 
+    /// <summary>The sheets of all kinds, which <see cref="Catalogue"/> finds here.</summary>
     static readonly Sheet[] Sheets = [.. All.SelectMany(kind => kind.Sheets())];
 
     /// <summary>A hamster grown into a barrel, with a porthole on what it has saved.</summary>
@@ -93,6 +94,7 @@ static class DesertHerd
         // The banded shell, four gems on it, and its pale edge.
         p.Grow(Egg(-3, 7, 12.4f, 13).Above(6), shell.With((s, d) =>
         {
+            // Five bands beside each other, with a groove between them.
             float band = MathF.Atan2(s.Facing.X, s.Facing.Y + .9f) / .27f;
             return d with { Patch = (int)Math.Clamp(band + 9.4f, 7, 11), Light = d.Light + .1f };
         }));
@@ -122,8 +124,8 @@ static class DesertHerd
         p.Grow(Limb((-6, 11, 1.4f), (-12, 11.5f, 3.4f), (-17, 15, 3.4f), (-19 + p.Pose.Sway * 2, 21, .6f)),
             fur.Tip(Coat(Fox), 13, ragged: 2));
         p.Grow(Limb((-4, 10.5f, 4), (5, 11, 4.2f)), fur.Belly(Pale, side: -.5f));
-        p.Leg((-5, 10, 3), foot: -6, early: .5f, wide: 1, sock, bend: -1.5f, root: 3);
-        p.Leg((4, 9, 2.2f), foot: 5, early: 0, wide: 1, sock, root: 3);
+        p.Leg((-5, 10, 3), foot: -6, early: .5f, wide: 1, sock, bend: -1.5f, seamless: 3);
+        p.Leg((4, 9, 2.2f), foot: 5, early: 0, wide: 1, sock, seamless: 3);
         p.Soft(Egg(7, 11, 3, 3.6f), Pale);
         var head = p.Head(9, 17, down: 10, ahead: 3);
         Ear(head, x: 3, y: 3, turn: -.3f + p.Pose.Sway * .08f, wide: .85f);
@@ -177,7 +179,7 @@ static class DesertHerd
         float up = p.Pose.Trick * 8;
         foreach (int i in (int[])[0, 1, 2])
             p.Leg((-10 + i * 6, 6, 1), foot: -14 + i * 7 + i % 2 * 4, early: i * .5f, wide: .6f, Dark, bend: -1.5f, toe: 1);
-        // The tail, from its end down to the trunk.
+        // The tail, from its end down to the trunk. The end rises with the lantern, the root stays where it is.
         foreach (var (x, y, r) in ((float, float, float)[])[(-8, 28, 2), (-12, 28.6f, 2.4f), (-16.4f, 26, 2.6f),
             (-19, 21.5f, 2.9f), (-19, 16, 3.1f), (-16, 11, 3.4f)])
             p.Soft(Egg(x, y + up * (y - 11) / 17, r), shell);
@@ -196,6 +198,7 @@ static class DesertHerd
         Claw(p.At(19, 5), mitten, -11, -1);
     }
 
+    /// <summary>A claw at the pen's joint, and the arm to its shoulder, whose place counts from that joint.</summary>
     static void Claw(HerdPen p, Skin skin, float shoulderX, float shoulderY)
     {
         p.Grow(Limb((shoulderX, shoulderY, 1.3f), (shoulderX / 2 + 1, shoulderY / 2 - 2, 1), (0, -1, 1.4f)), skin);

@@ -14,6 +14,7 @@ readonly record struct HerdPose(
         bool Blink = false);
 
 /// <summary>Paints around a joint that has moved by whole pixels, so that a head keeps its face wherever it goes.</summary>
+/// <param name="X">X and Y: pixels from the sheet's foot point to that joint.</param>
 readonly record struct HerdPen(Canvas Canvas, HerdPose Pose = default, int X = 0, int Y = 0)
 {
     /// <summary>Brightest in the middle, as a thing lit from within.</summary>
@@ -50,6 +51,7 @@ readonly record struct HerdPen(Canvas Canvas, HerdPose Pose = default, int X = 0
     /// <param name="early">Share of a stride by which it is ahead of a foot with 0.</param>
     public Vector2 Foot(float x, float early)
     {
+        // A foot is on the ground in the first half of its cycle, and swings forward in the second.
         float t = (Pose.Phase + early) % 1, lift = t > .5f ? -MathF.Sin(t * MathF.Tau) * Math.Min(3, Pose.Stride / 4) : 0;
         return new(x + MathF.Round((MathF.Abs(t - .5f) - .25f) * Pose.Stride), MathF.Round(lift));
     }
@@ -60,12 +62,12 @@ readonly record struct HerdPen(Canvas Canvas, HerdPose Pose = default, int X = 0
     /// <param name="early">Share of a stride by which it steps before a leg with 0.</param>
     /// <param name="wide">Radius at the foot.</param>
     public void Leg((float X, float Y, float Radius) hip, float foot, float early, float wide, Skin skin, float bend = 0,
-        float toe = 1, float root = 2)
+        float toe = 1, float seamless = 2)
     {
         var sole = Foot(foot, early) + new Vector2(0, wide - Y);
         var knee = (new Vector2(hip.X, hip.Y) + sole) / 2 + new Vector2(bend, 0);
         var shin = Mass.Limb(hip, (X: knee.X, Y: knee.Y, Radius: float.Lerp(wide, hip.Radius, .3f)), (sole.X, sole.Y, wide));
-        Grow(shin.Melt(Mass.Limb((sole.X, sole.Y, wide), (sole.X + toe, sole.Y, wide)), over: .5f), skin, root);
+        Grow(shin.Melt(Mass.Limb((sole.X, sole.Y, wide), (sole.X + toe, sole.Y, wide)), over: .5f), skin, seamless);
     }
 
     /// <summary>

@@ -140,8 +140,8 @@ static class WastesHerd
         // The tail goes around the organ; then the body.
         p.Grow(Limb((-5, 8, 1.6f), (-11, 10, 2), (-14.5f, 16, 2.4f), (-12, 23, 2.5f), (-6, 24, 2), (-3, 21, .9f)), ringed);
         p.Grow(Limb((-3, 8.5f, 3.6f), (5, 8.6f, 3.4f)), fur.Belly(Pale, side: -.5f));
-        p.Leg((-4, 7, 2.8f), foot: -4, early: .5f, wide: 1, fur.Tip(Dark, 5), bend: 1, root: 3);
-        p.Leg((5, 7, 2), foot: 6, early: 0, wide: 1, fur.Tip(Dark, 3), root: 3);
+        p.Leg((-4, 7, 2.8f), foot: -4, early: .5f, wide: 1, fur.Tip(Dark, 5), bend: 1, seamless: 3);
+        p.Leg((5, 7, 2), foot: 6, early: 0, wide: 1, fur.Tip(Dark, 3), seamless: 3);
         var head = p.Head(8, 14, down: 8, ahead: 3);
         // Ears, face and mask.
         head.Grow(Shape((1, 4), (5, 9), (7, 6), (5, 2)), Pale);
@@ -204,8 +204,8 @@ static class WastesHerd
         p.Leg((-7, 6, 2), foot: -9, early: 0, wide: 1.3f, Coat(Hazel, bright: 0), toe: 0);
         p.Leg((2, 6, 2), foot: 5, early: .5f, wide: 1.3f, Coat(Hazel, bright: 0), toe: 0);
         p.Grow(Egg(-4, 10.6f, 11, 6.8f), fur);
-        p.Leg((-10, 7, 3), foot: -8, early: .5f, wide: 1.6f, fur, root: 4);
-        p.Leg((4, 6, 2.4f), foot: 2, early: 0, wide: 1.6f, fur, root: 4);
+        p.Leg((-10, 7, 3), foot: -8, early: .5f, wide: 1.6f, fur, seamless: 4);
+        p.Leg((4, 6, 2.4f), foot: 2, early: 0, wide: 1.6f, fur, seamless: 4);
         // The organ, then moss with two flowers on the back.
         p.Set(-6, 5, Hazel, "..cCCc..", ".C!!!!C.", "c!caCC!c", "C!a!!a!c", "c!acC!C.", ".cCaac..");
         foreach (var (x, y, r) in ((int, int, float)[])[(-13, 12, 3), (3, 16, 3.4f), (-2, 17, 4.4f), (-9, 16, 4.4f)])

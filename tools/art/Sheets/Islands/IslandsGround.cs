@@ -19,15 +19,17 @@ static class IslandsGround
         for (int x = 0; x < Wide; x++)
             for (int y = -Depth; y < 0; y++)
             {
-                float deep = -y - .5f, v = (deep + Ground.Hill(x, hills: 5, 0, seed: 141) * 34
+                // Layers are 6.5 pixels thick, and lie deeper or higher where the folds take them.
+                float deep = -y - .5f, layers = (deep + Ground.Hill(x, hills: 5, 0, seed: 141) * 34
                     + Ground.Hill(x, hills: 17, 0, seed: 142) * 7) / 6.5f;
-                int layer = (int)MathF.Floor(v);
-                float part = v - layer, hard = Noise.Roll(layer, 0, seed: 143);
+                int layer = (int)MathF.Floor(layers);
+                float within = layers - layer, hard = Noise.Roll(layer, 0, seed: 143);
                 int slab = (int)MathF.Floor(x / 16f + Noise.Roll(layer, 1, seed: 143)) % (Wide / 16);
                 int tone = hard > .62f ? 3 : hard > .25f ? 2 : 1;
                 if (Noise.Hash(slab, layer, seed: 144) < .2f) tone--;
-                if (part > .86f) tone--;
-                else if (part < .16f && hard > .4f) tone++;
+                if (within > .86f) tone--;
+                else if (within < .16f && hard > .4f) tone++;
+                // The ground gets darker in four steps: slate, slate a tone darker, deep slate, and that a tone darker.
                 float dark = deep * .76f + Ground.Hill(x, hills: 21, 0, seed: 145) * 10;
                 c.Dot(x, y, dark > 56 ? IslandsRamps.DeepSlate : IslandsRamps.Slate,
                     Math.Clamp(dark is > 36 and <= 56 or > 66 ? tone - 1 : tone, 0, 4));
@@ -48,6 +50,7 @@ static class IslandsGround
     public static void Shell(Canvas c, Vector2 at, float r, Ramp ramp)
     {
         c.Paint(Ball(at, r), ramp.Darker(1), Relief.Strong);
+        // The groove between its coils winds inwards from the rim.
         for (float a = 0; a < 15; a += .05f)
         {
             float far = r * MathF.Exp(-a * .16f);
@@ -60,17 +63,17 @@ static class IslandsGround
     {
         for (int x = 0; x < Wide; x++)
         {
-            float hang = 7 + Ground.Hill(x, hills: 60, 0, seed: 146) * 4 + Ground.Hill(x, hills: 160, 1, seed: 146) * 3;
-            for (int y = -1; y > -hang - 5; y--)
+            float turfDeep = 7 + Ground.Hill(x, hills: 60, 0, seed: 146) * 4 + Ground.Hill(x, hills: 160, 1, seed: 146) * 3;
+            for (int y = -1; y > -turfDeep - 5; y--)
             {
                 float deep = -y - .5f;
-                if (deep > hang)
+                if (deep > turfDeep)
                 {
-                    int sand = deep > hang + 3.6f ? 1 : deep < hang + 1 ? 0 : Noise.Hash(x, y, seed: 148) < .14f ? 4 : 2;
+                    int sand = deep > turfDeep + 3.6f ? 1 : deep < turfDeep + 1 ? 0 : Noise.Hash(x, y, seed: 148) < .14f ? 4 : 2;
                     c.Dot(x, y, IslandsRamps.Sand, sand);
                     continue;
                 }
-                int turf = deep < 1 ? 4 : deep < 4 ? 3 : deep > hang - 2 ? 1
+                int turf = deep < 1 ? 4 : deep < 4 ? 3 : deep > turfDeep - 2 ? 1
                     : Ground.Hill(x, hills: 90, y * .5f, seed: 153) > .62f ? 3 : 2;
                 c.Dot(x, y, IslandsRamps.Turf, turf);
             }
@@ -89,6 +92,7 @@ static class IslandsGround
         for (int x = -half; x <= half; x++)
         {
             int high = (int)MathF.Round(2.4f * MathF.Sqrt(1 - x * x / (half + 1f) / (half + 1f)));
+            // Dark along its upper rim, and below that short gleams, 9 pixels apart.
             for (int y = 0; y < high * 2; y++)
                 c.Dot(at + x, -4 + high - y, IslandsRamps.Sea,
                     y == 1 && (x + half) % 9 > 6 ? Tone.High : y == 0 ? Tone.Shadow : Tone.Base);
@@ -136,6 +140,7 @@ static class IslandsGround
         {
             float Any(int what) => Noise.Hash(i, what + row * 9, seed: 149);
             float x = (i + Any(1) * .7f) * Wide / slabs, half = 44 + Any(2) * 34, rise = (Any(3) - .5f) * .24f, y = top(x % Wide);
+            // A point of the slab: along it from −1 at its left end to 1 at its right one, and "deep" pixels below its edge.
             Vector2 On(float along, float deep) => V(x + along * half, y + along * half * rise - deep);
             c.Paint(Slab(On(-1.1f, 90), On(-1, 4), On(-.86f, 0), On(.9f, 0), On(1, 5), On(1.12f, 90)),
                 IslandsRamps.Reef.Darker(1), Relief.Strong);

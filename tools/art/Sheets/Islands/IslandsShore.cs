@@ -59,6 +59,7 @@ static class IslandsShore
     public static void Anchor(Canvas c, Vector2 at, float size, float lean, Toned ramp)
     {
         var (sin, cos) = MathF.SinCos(lean);
+        // x and y are those of an upright anchor with a size of 20.
         Vector2 Lean(float x, float y) => at + V(x * cos + y * sin, y * cos - x * sin) * size / 20;
         c.Paint(Ring(Lean(0, 21), size * .2f, size * .1f), ramp);
         c.Paint(Capsule(Lean(0, -16), Lean(0, 17), size * .1f), ramp, Relief.Strong);

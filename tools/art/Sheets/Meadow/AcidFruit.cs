@@ -7,12 +7,13 @@ namespace Tarnwel.Art;
 static class AcidFruit
 {
     /// <summary>Frames in which the fruit throbs (AcidPlant.PULSE_FRAMES), is pressed flat, and bursts.</summary>
-    const int Throb = 8, Pressed = 13, Burst = 32;
+    const int ThrobFrames = 8, PressFrames = 13, BurstFrames = 32;
 
     public static readonly Sheet
-        Ripe = new("acid_fruit", 18, 13, Throb, foot: (9, 0), (c, i) => Fruit(c, beat: i / (float)Throb)),
-        Flat = new("acid_fruit_flat", 22, 12, Pressed, foot: (11, 0), (c, i) => Skin(c, i / (Pressed - 1f))),
-        Splat = new("acid_splat", 88, 40, Burst, foot: (22, 0), (c, i) => Splash(c, i / (Burst - 1f)), outlined: false);
+        Ripe = new("acid_fruit", 18, 13, ThrobFrames, foot: (9, 0), (c, i) => Fruit(c, beat: i / (float)ThrobFrames)),
+        Flat = new("acid_fruit_flat", 22, 12, PressFrames, foot: (11, 0), (c, i) => FlatFruit(c, i / (PressFrames - 1f))),
+        Splat = new("acid_splat", 88, 40, BurstFrames, foot: (22, 0), (c, i) => Splash(c, i / (BurstFrames - 1f)),
+            outlined: false);
 
     /// <summary>A ribbed bladder in which a bubble rises.</summary>
     /// <param name="beat">Share of the throb that is over.</param>
@@ -32,7 +33,7 @@ static class AcidFruit
     }
 
     /// <param name="pressed">How flat the fruit is: 0 round, 1 quite flat.</param>
-    static void Skin(Canvas c, float pressed)
+    static void FlatFruit(Canvas c, float pressed)
     {
         float high = float.Lerp(5, 1.4f, MathF.Sqrt(pressed)), half = float.Lerp(6, 9.5f, MathF.Sqrt(pressed));
         c.Paint(Ball(V(0, high), half, high), Rind.Darker(1), Relief.None);
@@ -47,6 +48,7 @@ static class AcidFruit
         (float Far, float High, float Thick)[] jets = [(-16, 13, 1.5f), (24, 31, 1.8f), (58, 12, 1.8f), (44, 23, 2.8f)];
         foreach (var (far, high, thick) in jets)
         {
+            // How far the jet's front and its end have come along the arch, 0 to 1.
             float head = Math.Min(1, t * 2.1f + .12f), tail = Math.Max(0, (t - .14f) * 1.9f);
             for (float u = tail; u < head; u += .02f)
             {
@@ -61,6 +63,8 @@ static class AcidFruit
         if (t < .1f) c.Paint(Ball(V(1, 3), 7 + t * 50, 5 - t * 20), Acid.Brighter(2), Relief.None);
     }
 
+    /// <summary>A puddle that spreads and shrinks again while its age goes from 0 to 1.</summary>
+    /// <param name="half">Half its greatest width.</param>
     static void Slick(Canvas c, float x, float age, float half)
     {
         float size = MathF.Sin(MathF.PI * MathF.Pow(Math.Clamp(age, .02f, .95f), .5f));

@@ -11,6 +11,9 @@ static class MegapolisAvenue
     /// <summary>The lamps of the quay, and the side to which each bends.</summary>
     static readonly (int X, int Way)[] Lamps = [(306, 1), (500, -1), (724, 1), (944, 1)];
 
+    /// <summary>The poles that carry the tram's wires, from left to right.</summary>
+    static readonly int[] Poles = [112, 516, 752, 964, 1180];
+
     public static readonly Sheet Plane = Wastes.Tile("bg_near_megapolis", 104, c =>
     {
         Flood(c);
@@ -18,11 +21,7 @@ static class MegapolisAvenue
         Vent(c, 250, high: 46, r: 4);
         Vent(c, 268, high: 34, r: 3);
         Vent(c, 478, high: 40, r: 4);
-        Pole(c, 112);
-        Pole(c, 516);
-        Pole(c, 752);
-        Pole(c, 964);
-        Pole(c, 1180);
+        foreach (int x in Poles) Pole(c, x);
         Flyover(c, 1010, 1128);
         Vent(c, 1244, high: 36, r: 3);
         MegapolisQuay.Poster(c, 866, seed: 5);
@@ -31,14 +30,18 @@ static class MegapolisAvenue
         foreach (var (x, wide, high, seed) in shops) MegapolisQuay.Shop(c, V(x, 22), wide, high, seed);
         MegapolisQuay.Tram(c, V(804, 23));
         foreach (var (x, way) in Lamps) MegapolisQuay.Lamp(c, V(x, 21), way);
-        for (int wire = -1; wire < 2; wire += 2)   // torn above the avenue, whole elsewhere
+        foreach (int wire in (int[])[-1, 1])
         {
-            c.Line(V(516 + wire * 13, 91), V(752 + wire * 13, 91), City.Asphalt, Tone.Shadow, sag: 6 + wire);
-            c.Line(V(752 + wire * 13, 91), V(964 + wire * 13, 91), City.Asphalt, Tone.Shadow, sag: 7 - wire);
-            c.Line(V(964 + wire * 13, 91), V(1180 + wire * 13, 91), City.Asphalt, Tone.Shadow, sag: 6 + wire);
-            c.Line(V(1180 + wire * 13, 91), V(112 + wire * 13 + Wide, 91), City.Asphalt, Tone.Shadow, sag: 8 + wire);
-            c.Line(V(112 + wire * 13, 91), V(150 + wire * 9, 42 + wire * 9), City.Asphalt, Tone.Shadow, sag: 5);
-            c.Line(V(516 + wire * 13, 91), V(494 + wire * 6, 30 - wire * 12), City.Asphalt, Tone.Shadow, sag: 4);
+            Vector2 On(int pole) => V(pole + wire * 13, 91);
+            void Wire(Vector2 from, Vector2 to, float sag) => c.Line(from, to, City.Asphalt, Tone.Shadow, sag);
+            Wire(On(Poles[1]), On(Poles[2]), sag: 6 + wire);
+            Wire(On(Poles[2]), On(Poles[3]), sag: 7 - wire);
+            Wire(On(Poles[3]), On(Poles[4]), sag: 6 + wire);
+            // To the first pole of the same picture, which follows on the right.
+            Wire(On(Poles[4]), On(Poles[0] + Wide), sag: 8 + wire);
+            // Above the avenue the wires are torn and hang down from the poles beside it.
+            Wire(On(Poles[0]), V(150 + wire * 9, 42 + wire * 9), sag: 5);
+            Wire(On(Poles[1]), V(494 + wire * 6, 30 - wire * 12), sag: 4);
         }
         Car(c, 356, water: 14);
         Car(c, 452, water: 13);
@@ -65,7 +68,9 @@ static class MegapolisAvenue
                 if (y < shore)
                     c.Dot(x, y, City.Water, y == shore - 1 ? Tone.Lit
                         : Ground.Hill(x, hills: 30, y * .7f, seed: 93, Wide) > .7f ? Tone.Base : Tone.Shadow);
-                else c.Dot(x, y, City.Asphalt, y == wall - 1 ? Tone.High : y == shore ? Tone.Outline : x % 32 == 0 ? Tone.Outline
+                else c.Dot(x, y, City.Asphalt, y == wall - 1 ? Tone.High
+                    // The water's edge, and a joint every 32 pixels.
+                    : y == shore || x % 32 == 0 ? Tone.Outline
                     : y < shore + 3 ? Tone.Shadow : Tone.Base);
         }
     }
@@ -101,6 +106,7 @@ static class MegapolisAvenue
             for (int y = 66; y < 80; y++)
             {
                 if (Math.Min(x - left, right - 1 - x) < Noise.Roll(y / 3, 0, seed: 94) * 12) continue;
+                // The railing has a bar on top, and a post every 7 pixels.
                 bool rail = y > 75;
                 if (!rail || y == 79 || x % 7 == 0)
                     c.Dot(x, y, City.Asphalt, y is 75 or 79 ? Tone.High : y == 66 ? Tone.Outline : y < 70 ? Tone.Shadow

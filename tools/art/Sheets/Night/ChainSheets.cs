@@ -118,13 +118,16 @@ static class ChainSheets
     /// <summary>A hairpin towards the viewer, in which it rears up, and then back along its own body.</summary>
     static void Turn(Canvas c, int bones, float k)
     {
+        // Pixels: the skull's whole way, the hairpin, and the straight way ahead before it.
         float all = (TURN_FRAMES[bones] - 1) * PATH_STEP, bend = MathF.PI * TurnRadius;
         float ahead = (all + TURN_TO[bones] - bend) / 2;
+        // A whole number of waves, so that the chain ends as a crawl begins.
         float phase = k * MathF.Round(all / Stride);
         Paint(c, [.. Enumerable.Range(0, bones).Select(i =>
         {
             float s = k * all - Behind(i), angle = Math.Clamp((s - ahead) / TurnRadius, 0, MathF.PI);
             float x = Math.Min(s, ahead) + TurnRadius * MathF.Sin(angle) - Math.Max(0, s - ahead - bend);
+            // Long chains rear up higher.
             return new Link(V(x, (bones > 5 ? 9 : 4) * Hump(s / (2 * ahead + bend))) + Ripple(i, phase), 0, MathF.Cos(angle));
         })], phase, Pant(phase));
     }

@@ -14,7 +14,7 @@ static class DenSheets
     const int BlastDeep = 30;
 
     /// <summary>Frames of a breath awake and asleep, of the collapse, and of the blast.</summary>
-    const int Breaths = 8, Nods = 6, Ruins = 8, Blasts = 14;
+    const int BreathFrames = 8, NodFrames = 6, RuinFrames = 8, BlastFrames = 14;
 
     /// <summary>
     /// Bone that is darker and yellower than a creature's mask, which the den's own strong violet light would make look like sugar.
@@ -24,10 +24,10 @@ static class DenSheets
     static readonly Mass Mouth = Egg(0, 7, 14, 17.5f);
 
     public static readonly Sheet
-        Den = new("cave", 92, 62, Breaths, foot: (46, 4), (c, frame) => Mound(c, Timing.Wave(frame, Breaths), ruin: 0)),
-        Sleep = new("cave_sleep", 92, 62, Nods, foot: (46, 4), Lids, outlined: false),
-        Ruin = new("cave_ruin", 92, 62, Ruins, foot: (46, 4), (c, frame) => Mound(c, breath: 0, frame / (Ruins - 1f))),
-        Blast = new("cave_blast", 160, 120, Blasts, foot: (80, BlastDeep), Burst, outlined: false);
+        Den = new("cave", 92, 62, BreathFrames, foot: (46, 4), (c, frame) => Mound(c, Timing.Wave(frame, BreathFrames), ruin: 0)),
+        Sleep = new("cave_sleep", 92, 62, NodFrames, foot: (46, 4), Lids, outlined: false),
+        Ruin = new("cave_ruin", 92, 62, RuinFrames, foot: (46, 4), (c, frame) => Mound(c, breath: 0, frame / (RuinFrames - 1f))),
+        Blast = new("cave_blast", 160, 120, BlastFrames, foot: (80, BlastDeep), Burst, outlined: false);
 
     /// <summary>Stones that shore the den up on both sides of its mouth.</summary>
     static readonly (float X, float Size)[] Stones = [(-37, 5), (-21, 5), (-29, 8), (22, 6), (38, 4), (31, 8)];
@@ -109,7 +109,7 @@ static class DenSheets
     /// </summary>
     static void Lids(Canvas c, int frame)
     {
-        float nod = Timing.Wave(frame, Nods), slit = 7 + nod;
+        float nod = Timing.Wave(frame, NodFrames), slit = 7 + nod;
         var lid = SkinOf(CreatureRamps.Plum);
         c.Grow(Mouth.Above(0), lid.Far().Veins(step: 7), relief: Relief.None);
         c.Grow(Mouth.Above(slit), lid.Lightened(-.35f).Veins(step: 7), relief: Relief.None);
@@ -132,12 +132,13 @@ static class DenSheets
     /// </summary>
     static void Burst(Canvas c, int frame)
     {
-        float done = frame / (Blasts - 1f), size = 14 + 42 * (1 - (1 - done) * (1 - done));
+        float done = frame / (BlastFrames - 1f), size = 14 + 42 * (1 - (1 - done) * (1 - done));
         var middle = V(0, 30 + done * 10);
         // Three passes: the rims of all clouds, then their bodies, then their hearts, so that they run into each other.
         for (int pass = 0; pass < 3; pass++)
             for (int i = 0; i < 34; i++)
             {
+                // "cold" is the share of the blast after which a cloud is smoke instead of fire.
                 float turn = i * 2.4f, far = size * MathF.Sqrt(Noise.Roll(i, 0, seed: 61)),
                     cold = .3f + Noise.Roll(i, 3, seed: 61) * .35f;
                 float r = size * .36f * (.5f + Noise.Roll(i, 1, seed: 61) * .7f) * MathF.Sqrt(Math.Max(0, 1 - done))

@@ -27,6 +27,7 @@ static class OracleDuneSheets
             Drift(c, new(Height: 84, Waves: 2, FarEdge: 150, Rise: .2f, Ripples: 0, Seed: 57), DesertRamps.Sand.Stained(Hazy),
                 _ => 1);
         }, outlined: false),
+        // The silhouette of Middle, which the game tints like the fog.
         Mask = new("oracle_dunes_mid_fog", MidWide, High, frames: 1, foot: (MidWide / 2, 0), (c, _) => c.PaintMaskOf(Middle[0]),
             outlined: false),
         Distant = new("oracle_dunes_far", FarWide, 240, frames: 1, foot: (FarWide / 2, 0), (c, _) =>
@@ -69,6 +70,7 @@ static class OracleDuneSheets
         return p;
     }
 
+    /// <param name="lean">Radians by which it leans to the left.</param>
     static void Obelisk(Piece p, int x, int tall, float lean)
     {
         Form Set(Form form) => form.Turned(default, lean).Moved(x, 0);
@@ -77,7 +79,7 @@ static class OracleDuneSheets
         p.Add(Set(Poly(-8, tall - 16, 0, tall, 3, tall - 16)), Brass.Brighter(1));
         p.Add(Set(Poly(3, tall - 16, 0, tall, 8, tall - 16)), Brass.Darker(.5f), relief: 0);
         p.Coat(Set(Box(-12, tall - 25, 24, 5)), Lapis);
-        // Carved signs, five pixels wide, with the left half mirrored on the right.
+        // Carved signs, five pixels wide and high and three apart, with the left half mirrored on the right.
         for (int i = 0; i < 5 * (tall - 44); i++)
             if (i / 5 % 8 < 5 && Noise.Hash(Math.Abs(i % 5 - 2), i / 5, x) > .45f)
                 p.Brighten(Set(Box(i % 5 - 5, 12 + i / 5, 1, 1)), -1.5f);
@@ -115,6 +117,7 @@ static class OracleDuneSheets
     static Piece Pyramids()
     {
         var p = new Piece(-FarWide / 2, 0, FarWide, 240);
+        // Each has a lit and a dark side, and joints 7 pixels apart, but for its smooth tip.
         foreach (var (x, tall) in ((int, int)[])[(290, 150), (-210, 224), (130, 186)])
             SetTones(p, Poly(x - tall * 1.05f, 0, x, tall, x + tall * 1.05f, 0), Hazy, (q, _) =>
                 (q.X - x < (tall - q.Y) * .22f ? 3.5f : 1.5f) - ((int)q.Y % 7 == 0 && q.Y < tall - 24 ? .5f : 0));

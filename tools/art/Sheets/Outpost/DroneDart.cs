@@ -11,7 +11,7 @@ namespace Tarnwel.Art;
 static class DroneDart
 {
     /// <summary>Lights on its ladder, and frames in which it opens and folds up.</summary>
-    const int Lights = 6, Moves = 7;
+    const int Lights = 6, MoveFrames = 7;
 
     /// <summary>Hinge of its hatch.</summary>
     static readonly Vector2 Hinge = V(-11, 32);
@@ -20,8 +20,8 @@ static class DroneDart
     [
         Strip("dark", frames: 1,          (p, _) => Dart(p, lit: -1)),
         Strip("idle", frames: Lights + 2, (p, f) => Dart(p, lit: f)),
-        Strip("open", frames: Moves,      (p, f) => Dart(p, Lights, open: f / (Moves - 1f))),
-        Strip("fold", frames: Moves,      (p, f) => Dart(p, Lights - 1 - f, folded: f / (Moves - 1f))),
+        Strip("open", frames: MoveFrames, (p, f) => Dart(p, Lights, open: f / (MoveFrames - 1f))),
+        Strip("fold", frames: MoveFrames, (p, f) => Dart(p, Lights - 1 - f, folded: f / (MoveFrames - 1f))),
     ];
 
     static Sheet Strip(string name, int frames, Action<Piece, int> build) =>

@@ -45,6 +45,7 @@ static class PackTent
         p.Rivets(V(-14, 130), V(13, 130), every: 27);
     }
 
+    /// <summary>A dashed seam along the sides and the lower edge of a part, "inset" pixels within it.</summary>
     static void Stitch(Piece p, Form part, int inset)
     {
         Form Inside(int by) => part.And(part.Moved(by, 0)).And(part.Moved(-by, 0)).And(part.Moved(0, by));
@@ -98,7 +99,9 @@ static class PackTent
         // Pixels from the tent's middle to the canvas's two edges, at a height.
         float Inner(float y) => 104 - (y > 66 ? 20 * MathF.Pow((y - 66) / 56, 2) : (66 - y) * .06f);
         float Outer(float y) => 119 - 12 * MathF.Pow(Math.Max(0, y - 70) / 54, 3) - 3 * MathF.Exp(-MathF.Abs(y - 66) / 8);
+        // 0 at the inner edge, 1 at the outer one.
         float Across(Vector2 q) => (side * (q.X + 1) - Inner(q.Y)) / (Outer(q.Y) - Inner(q.Y));
+        // The canvas lies in three folds.
         p.AddSmooth(new(V(-124, 4), V(124, 124), q => Across(q) is > 0 and < 1 and var t && q.Y is > 4 and < 124
             ? Leaning(side * (t * 2.99f % 1 - .5f) * 1.3f, .1f) : null), Tarp.Brighter(.5f), relief: 4);
         p.Add(Chamfer(side * 110 - 9, 64, 16, 5, cut: 1, cutBelow: 1), Leather.Brighter(.5f), relief: 2);

@@ -11,6 +11,7 @@ static class Printing
     /// <param name="beam">Whether the beam and the ghost are painted too. Of things printed together, one has them.</param>
     public static void Paint(Canvas c, Sheet thing, float t, int tall, bool beam = true)
     {
+        // The row in which the beam is: it runs from below the thing to above its end.
         int level = (int)(t * (tall + 4)) - 2;
         for (int row = 0; row < thing.Height; row++)
             for (int column = 0; column < thing.Width; column++)
@@ -19,6 +20,7 @@ static class Printing
                 int x = column - thing.Foot.X, y = row - thing.Foot.Y;
                 if (y < level - 1 || t >= 1) c.Dot(x, y + Pad, ramp, tone);
                 else if (y <= level) c.Dot(x, y + Pad, Ramp.Energy, y == level ? Tone.High : Tone.Lit);
+                // The ghost: a dotted outline, and dots 4 pixels apart within it.
                 else if (beam && (tone == Tone.Outline ? (x + y) % 2 == 0 : x % 4 == 0 && y % 4 == 0))
                     c.Dot(x, y + Pad, Ramp.Energy, Tone.Base);
             }

@@ -6,7 +6,10 @@ namespace Tarnwel.Art;
 /// <summary>The pilot without his suit, just out of a cryo pod: tousled, barefoot, in vest and shorts.</summary>
 static class SpareBody
 {
-    const int Cycle = 8, SuitFrames = 23;
+    const int RunFrames = 8, SuitFrames = 23;
+
+    /// <summary>The foot point of the sheet in which he puts on the suit, from the sheet's lower left corner.</summary>
+    const int SuitFootX = 12, SuitFootY = 2;
 
     static readonly Posture Stands = Posture.Stands;
     static readonly Posture Kneels = new(Head: V(3.6f, 7.6f), Hip: V(-1.6f, 3),
@@ -14,7 +17,8 @@ static class SpareBody
     static readonly Posture Falls = Stands with { Head = V(1.5f, 11.8f), NearHand = V(-4, 9), FarHand = V(5.5f, 8.5f) };
 
     /// <summary>
-    /// Falling, three frames on the way down, on his knees, drawing breath, and standing; PlatformVisit.Wake.cs counts on these.
+    /// Falling, three frames on the way down, on his knees, drawing breath, and standing. The game knows each by its number
+    /// (K_FALL and the others in PlatformVisit.Wake.cs). His eyes are shut in numbers 1 to 4.
     /// </summary>
     static readonly Posture[] Kneeling =
     [
@@ -25,8 +29,8 @@ static class SpareBody
     public static readonly Sheet[] Sheets =
     [
         new("person_kneel", 22, 21, Kneeling.Length, foot: (10, 2), (c, i) => Paint(c, Kneeling[i], awake: i is 0 or > 4)),
-        new("person_run", 20, 21, Cycle, foot: (10, 2), (c, i) => Paint(c, AstronautMoves.Run(i / (float)Cycle))),
-        new("person_suitup", 24, 32, SuitFrames, foot: (12, 2), Dress),
+        new("person_run", 20, 21, RunFrames, foot: (10, 2), (c, i) => Paint(c, AstronautMoves.Run(i / (float)RunFrames))),
+        new("person_suitup", 24, 32, SuitFrames, foot: (SuitFootX, SuitFootY), Dress),
     ];
 
     public static void Paint(Canvas c, Posture p, bool awake = true)
@@ -82,16 +86,17 @@ static class SpareBody
             // The suit covers him from his feet up: two rows more in each frame.
             for (int row = 0; row < 4 + (frame - 6) * 2; row++)
                 for (int column = 0; column < c.Width; column++)
-                    if (suit.Cell(column, row, out int tone) is { } ramp) c.Dot(column - 12, row - 2, ramp, tone);
+                    if (suit.Cell(column, row, out int tone) is { } ramp) c.Dot(column - SuitFootX, row - SuitFootY, ramp, tone);
+            // The helmet waits above him until he pulls it down.
             Astronaut.Helmet(c, V(0, 23), turn: 2);
             return;
         }
-        float above = MathF.Round(11 * (1 - Noise.Ease(Math.Clamp((frame - 13) / 5f, 0, 1))));
+        float helmetAbove = MathF.Round(11 * (1 - Noise.Ease(Math.Clamp((frame - 13) / 5f, 0, 1))));
         var p = frame < 19 ? reaches : frame < 21 ? Stands.Sunk(1) : Stands;
         Astronaut.Paint(c, p, head: () =>
         {
-            if (above > 0) Head(c, p.Head, awake: true);
-            Astronaut.Helmet(c, p.Head + V(0, above), frame < 20 ? 2 : frame < 21 ? 1 : 0);
+            if (helmetAbove > 0) Head(c, p.Head, awake: true);
+            Astronaut.Helmet(c, p.Head + V(0, helmetAbove), frame < 20 ? 2 : frame < 21 ? 1 : 0);
         });
     }
 }

@@ -31,8 +31,8 @@ static class Amusements
         Still("mirrors", 140, 80, Mirrors),
         Live("mirrors", left: -55, low: 9, wide: 113, high: 59, (c, f) =>
         {
-            foreach (var (x, y, early) in ((int, int, int)[])[(-50, 46, 0), (-4, 62, 3), (52, 14, 6)])
-                Stir.Glint(c, f + early, V(x, y));
+            foreach (var (x, y, framesAhead) in ((int, int, int)[])[(-50, 46, 0), (-4, 62, 3), (52, 14, 6)])
+                Stir.Glint(c, f + framesAhead, V(x, y));
         }),
         Still("cage", 96, 78, Cage),
         Live("cage", left: -29, low: 29, wide: 18, high: 30, (c, f) =>
@@ -62,7 +62,8 @@ static class Amusements
             float end = 82 - row * 13 + row % 2 * 8;
             p.PouredConcrete(Box(-84 + row, row * 10, end + 84 - row, 11), row % 2 * -.5f);
             for (int x = -76; x < end - 12; x += 9)
-                if (Noise.Hash(x, row) > .22f && x is < -28 or > -8 && row < 4)
+                // Some seats are missing. There are none above the entrance, nor in the highest row.
+                if (Noise.Hash(x, row) > .22f && x is (< -28 or > -8) && row < 4)
                     p.Add(Chamfer(x, row * 10 + 10, 7, 7, cut: 2), (x < -20 ? Red : Blue).Brighter(.5f), relief: 2);
         }
         // The entrance below, and the end that has collapsed.
@@ -95,6 +96,7 @@ static class Amusements
         p.Tin(Poly(-68, 58, -50, 69, -4, 69, 10, 58), Red, brighter: 0);
         foreach (var board in (Form[])[Box(-72, 49, 84, 10), Box(10, 49, 62, 10).Turned(V(10, 54), -.33f)])
             p.Blocks(board, Yellow, brighter: .5f, wide: 14, high: 200);
+        // Every third lamp is out.
         for (int x = -66; x < 10; x += 7) p.AddSmooth(Ball(V(x, 54), 1.7f), (x % 3 == 0 ? Ramp.Deep : White).Brighter(1));
         p.Plates(Box(-70, 0, 136, 6), Ramp.Steel);
         Dodgem(p, -40, 6, Red);
@@ -228,7 +230,11 @@ static class Amusements
         p.Mark(Dome(-20, 20, 16, 6), HeartRamps.Straw);
         // The bars, some of them bent aside.
         for (int x = -32; x < 36; x += 6)
-            p.Bar(r: .9f, Ramp.SteelLight, x, 20, x + (x is > -4 and < 30 ? (x < 13 ? -3 - x * .5f : 17 - x * .5f) : 0), 39, x, 58);
+        {
+            // Pixels by which a bar's middle is bent aside from x = 13.
+            float bent = x is > -4 and < 30 ? (x < 13 ? -3 - x * .5f : 17 - x * .5f) : 0;
+            p.Bar(r: .9f, Ramp.SteelLight, x, 20, x + bent, 39, x, 58);
+        }
         foreach (int x in (int[])[-42, 37]) p.Ribs(p.Add(Drum(x, 18, 5, 42), Yellow.Brighter(.5f)), every: 4, lying: true);
         // Roof with a star, floor and wheels.
         p.Add(Box(-45, 57, 90, 7).Or(Dome(0, 62, 24, 15).Flat()).Or(Ball(V(-38, 65), 5)).Or(Ball(V(38, 65), 5)),
@@ -284,16 +290,17 @@ static class Amusements
         {
             if (x == 36) continue;
             p.Railing(V(x, Run(x)), V(x + 16, Run(x + 16)), White);
+            // Every other length is red.
             p.Add(Poly(x, Run(x), x + 16, Run(x + 16), x + 16, Run(x + 16) - 11, x, Run(x) - 12),
                 (x % 32 is -12 or 20 ? Red : White).Brighter(.5f), relief: 3);
         }
         p.Cord(Rusty, 36, 52, 44, 46, 52, 48);
         p.Add(Box(36, 0, 17, 11).Turned(V(44, 6), .5f), White.Brighter(.5f), relief: 2);
-        // The cabin on top, and skis in the sand.
+        // The cabin on top, and two crossed skis in the sand.
         p.Plates(Poly(-112, 142, -117, 165, -68, 165, -74, 142), Red);
         p.Window(Poly(-110, 151, -112, 161, -73, 161, -76, 151), Ramp.Glass);
         p.Add(Chamfer(-119, 164, 54, 4, cut: 2), White.Brighter(1), relief: 3);
-        foreach (int x in (int[])[108, 112]) p.Bar(r: 1, Blue, 110 + (110 - x) * 2, 0, x * 2 - 110, 24, x * 3 - 220, 27);
+        foreach (int side in (int[])[-1, 1]) p.Bar(r: 1, Blue, 110 - side * 4, 0, 110 + side * 4, 24, 110 + side * 6, 27);
         p.PutInSand(c, -76, 20, 80);
     }
 }

@@ -150,6 +150,7 @@ static class Backyards
 
     static void Blossoms(Canvas c, int frame)
     {
+        // Flowers with an even "top" are white, the others red.
         foreach (var (x, low, top) in ((int, int, int)[])
             [(-35, 9, 20), (-25, 9, 25), (-8, 17, 29), (3, 17, 33), (24, 9, 23), (33, 9, 18)])
         {
@@ -180,7 +181,7 @@ static class Backyards
         Stir.Hang(c, frame, V(28, 50), wide: 17, high: 20, Blue.NoOutline, seed: 4);
         float wind = Stir.Sway(frame) * 2.4f;
         var suit = new Piece(-20, 0, 50, 56);
-        // The suit: arms, legs, body and collar.
+        // The suit, whose middle is at x = 6: arms, legs, body and collar.
         foreach (int side in (int[])[-1, 1])
         {
             suit.Bar(r: 2.4f, Yellow, 6 + side * 6, 47, 6 + side * 10, 41, 6 + side * 11 + wind, 32);

@@ -151,6 +151,7 @@ static class Colony
             for (int x = -46; x < 34; x += 11)
             {
                 p.Plant(x, y + 3, 9 + Noise.Hash(x, shelf) * 4, x + shelf * 10 < 4 ? Ramp.Leaf : HeartRamps.Straw);
+                // Every other green plant bears a fruit.
                 if (x < -10 && (x + shelf) % 2 == 0) p.Mark(Ball(V(x + 3, y + 7), 2), Ramp.Red.Brighter(1));
             }
             p.Pipe(r: 3, White, V(-58, y), V(36, y));
@@ -214,11 +215,11 @@ static class Colony
     {
         var p = Blank(c, seed: 8);
         // Seven branches with a panel at the end of all but one.
-        foreach (var (x, y, leaf) in ((int, int, bool)[])
+        foreach (var (x, y, hasPanel) in ((int, int, bool)[])
             [(-16, 106, true), (18, 110, true), (-37, 86, true), (40, 88, false), (4, 86, true), (34, 66, true), (-32, 62, true)])
         {
             p.AddSmooth(Horn(V(0, 20), V(x * .05f, y - 14), V(x, y), 3.4f, 1.4f), White.Brighter(.5f));
-            if (!leaf) continue;
+            if (!hasPanel) continue;
             var blade = Chamfer(x - 15, y - 5, 30, 14, cut: 6, cutBelow: 6).Turned(V(x, y), -x * .008f);
             p.Add(blade, White.Brighter(1), relief: 2);
             p.Masonry(p.Mark(Chamfer(x - 13, y - 3.5f, 26, 11, cut: 5, cutBelow: 5).Turned(V(x, y), -x * .008f), Ramp.Glass),
@@ -275,7 +276,7 @@ static class Colony
         p.PutInSand(c, 20);
     }
 
-    /// <summary>A balloon on a cable. Places count from the winch's drum, where the game hangs it.</summary>
+    /// <summary>A balloon on a cable. (0, 0) is the winch's drum, to which PropKitData moves this sheet.</summary>
     static void Aerostat(Canvas c, int frame)
     {
         var p = new Piece(-34, -50, 68, 90, seed: 3);

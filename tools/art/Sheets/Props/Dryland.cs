@@ -20,9 +20,9 @@ static class Dryland
         Live("tarpit", left: -54, low: 4, wide: 114, high: 9, (c, f) =>
         {
             // Bubbles that swell for six frames and then burst.
-            foreach (var (x, early) in ((int, int)[])[(-46, 0), (-8, 3), (52, 5)])
+            foreach (var (x, framesAhead) in ((int, int)[])[(-46, 0), (-8, 3), (52, 5)])
             {
-                int age = (f + early) % 8;
+                int age = (f + framesAhead) % 8;
                 if (age < 6) c.Paint(Dome(x, 6, 2 + age * .8f, 1 + age * .9f), Ramp.Gunmetal, Relief.None);
                 else c.ToneRows(V(x - 5, 2 + age), Ramp.Gunmetal.NoOutline, "..2.....2..", "1....2....1");
             }
@@ -59,6 +59,7 @@ static class Dryland
         p.Ribs(p.AddSmooth(Horn(root, bend, crown, 5, 3), Board.Brighter(.5f)), every: 4, lying: true);
         for (int i = 0; i < fronds; i++)
         {
+            // The fronds lean to the left and to the right in turn, each less far than the one before.
             float reach = (i % 2 == 0 ? -1 : 1) * (30 - i * 3.4f);
             var frond = Horn(crown, crown + V(reach * .8f, 17 - i * 2), crown + V(reach, -8 - i * 2.4f), 3.4f, 1);
             p.Ribs(p.AddSmooth(frond, (i < 2 ? Khaki : HeartRamps.Straw).Brighter(.5f)), every: 2);
@@ -100,6 +101,7 @@ static class Dryland
         // The tar closes around what sinks, and creeps up on it.
         p.Mark(Pod(V(2, 2), 70, 4.5f, boxy: 3), Ramp.Rubber.Brighter(.5f));
         foreach (int x in (int[])[-38, -24, -10, 14, 40]) p.Mark(Dome(x, 4, 4, 4 + x % 3), Ramp.Rubber.Brighter(.5f));
+        // Gleams on the tar, not all at one height.
         foreach (int x in (int[])[-62, -28, 2, 50]) p.Wire(V(x, 4 + x % 3 / 2), V(x + 13, 4 + x % 3 / 2), Ramp.Glass, tone: 2.5f);
         // A warning sign.
         p.Bar(r: 1, Board, 70, 0, 68, 24);

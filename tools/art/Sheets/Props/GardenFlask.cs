@@ -18,16 +18,16 @@ static class GardenFlask
     static Ramp Faded(Ramp ramp) => ramp.Solid ? ramp.Stained(Bleach).Stained(Bleach).NoOutline : ramp.Stained(Bleach);
 
     /// <summary>A limb that forks until it is as thin as a wire. Angles count from straight up.</summary>
-    static void Bough(Piece p, Vector2 from, float angle, float far, float r, int seed)
+    static void Bough(Piece p, Vector2 from, float angle, float length, float r, int seed)
     {
-        var to = from + V(MathF.Sin(angle), MathF.Cos(angle)) * far;
+        var to = from + V(MathF.Sin(angle), MathF.Cos(angle)) * length;
         if (r < .8f) p.Wire(from, to, Ramp.Bark, tone: 1.5f);
         else p.Mark(Capsule(from, to, r, r * .72f), r < 1.8f ? Ramp.Bark.NoOutline : Ramp.Bark);
         if (r < .55f) return;
         foreach (int s in (int[])[-1, 1])
         {
             float luck = Noise.Hash(seed, s, seed: 3);
-            Bough(p, to, angle * .8f + s * (.3f + .55f * luck), far * (.85f - .25f * luck), r * .6f, seed * 2 + s + 5);
+            Bough(p, to, angle * .8f + s * (.3f + .55f * luck), length * (.85f - .25f * luck), r * .6f, seed * 2 + s + 5);
         }
     }
 
@@ -41,8 +41,8 @@ static class GardenFlask
         p.Mark(Horn(V(3, 24), V(-12, 44), V(-1, 60), 7, 4), Ramp.Bark);
         foreach (int s in (int[])[-1, 1])
             p.Mark(Horn(V(0, 34), V(s * 7, 28), V(s * 19, 27), 4, 1), Ramp.Bark);
-        Bough(p, V(-2, 58), angle: -.6f, far: 17, r: 3.4f, seed: 1);
-        Bough(p, V(-1, 59), angle: .35f, far: 19, r: 3.6f, seed: 4);
+        Bough(p, V(-2, 58), angle: -.6f, length: 17, r: 3.4f, seed: 1);
+        Bough(p, V(-1, 59), angle: .35f, length: 19, r: 3.6f, seed: 4);
         p.Mark(Capsule(V(-3, 46), V(12, 52), 2.4f, 1.4f), Ramp.Bark);
         p.Crack(V(-2, 58), V(-3, 30));
         p.AddSmooth(Ball(V(0, 22), 32, 10).And(bulb), Ramp.Soil.Brighter(.5f));

@@ -6,8 +6,8 @@ using static Tarnwel.Art.Shapes;
 namespace Tarnwel.Art;
 
 /// <summary>
-/// A trap for sand worms: jaws on springs, and between them a hammer that drums on the sand as bait. It has caught one, which
-/// bit off half a jaw and left a tooth and a rag of its skin.
+/// A trap for sand worms: jaws on springs, and between them a hammer that drums on the sand as bait. It has caught a worm,
+/// which bit off half a jaw and left a tooth and a rag of its skin.
 /// </summary>
 static class JawTrap
 {
@@ -30,7 +30,10 @@ static class JawTrap
         Piece.Bury(c, DesertRamps.Sand, (Left: -73, Crest: -40, Right: -8, High: 10), (14, 50, 73, 13));
     }
 
+    /// <summary>The centre of the arc that a jaw forms. side, here and below: −1 for the left jaw, 1 for the right one.</summary>
     static Vector2 Middle(int side) => V(side * 8, 42);
+
+    /// <summary>A point of a jaw, r pixels from its centre. The angle counts from level on its outer side upwards.</summary>
     static Vector2 On(int side, float r, float angle) => Middle(side) + V(side * MathF.Cos(angle), MathF.Sin(angle)) * r;
 
     /// <param name="end">Radians from level up to where the jaw is broken off; 1.57 would be straight up.</param>
@@ -40,6 +43,7 @@ static class JawTrap
         for (int i = 0; i < 7; i++)
         {
             float angle = -.5f + i * .28f;
+            // Long and short teeth in turn; of the fourth only a stump is left.
             int length = i == 3 ? 6 : i % 2 == 0 ? 19 : 14;
             if (angle < end - .1f) Tooth(p, side, angle, length);
         }
@@ -77,6 +81,7 @@ static class JawTrap
     /// <summary>The jaw's broken end with the worm's tooth in it, the piece of jaw in the sand, and the rag of skin.</summary>
     static void Spoils(Piece p)
     {
+        // The right jaw ends at .5 radians.
         var stump = On(1, 47, .52f);
         p.AddSmooth(Horn(stump + V(1, -1), stump + V(-1, 13), stump + V(-17, 13), 4.6f, .8f), DesertRamps.Bone.Brighter(.5f),
             relief: 2);

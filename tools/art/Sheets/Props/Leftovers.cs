@@ -41,11 +41,12 @@ static class Leftovers
         var p = Blank(c, seed: 2);
         var hay = Yellow.Stained(Board);
         // Three rolls of hay from the end, wound to a spiral, and one from the side, with a fork stuck in it.
+        const float LayerThick = 4.5f;   // pixels from one winding to the next
         foreach (var at in (Vector2[])[V(-42, 14), V(-9, 14), V(-25, 39)])
         {
-            float Winding(Vector2 q) => (q - at).Length() + MathF.Atan2(q.Y - at.Y, q.X - at.X) * 4.5f / MathF.Tau;
-            p.Add(Ball(at, 17, 16).Carved(q => MathF.Abs(MathF.Sin(Winding(q) * MathF.PI / 4.5f)) * 1.1f), hay.Brighter(.5f),
-                relief: 3);
+            float Winding(Vector2 q) => (q - at).Length() + MathF.Atan2(q.Y - at.Y, q.X - at.X) * LayerThick / MathF.Tau;
+            p.Add(Ball(at, 17, 16).Carved(q => MathF.Abs(MathF.Sin(Winding(q) * MathF.PI / LayerThick)) * 1.1f),
+                hay.Brighter(.5f), relief: 3);
         }
         p.Planks(p.Add(Pod(V(34, 13), 22, 15, boxy: 5).AsRoll(13, 18), hay.Brighter(.5f), relief: 2),
             new(TileWide: 9, TileHigh: 2));
@@ -110,6 +111,7 @@ static class Leftovers
         foreach (var (x, layer) in ((int, int)[])
             [(-28, 0), (5, 0), (-26, 1), (3, 1), (-28, 2), (6, 2), (-12, 3), (-9, 4), (-13, 5)])
         {
+            // The tyre at x = -26 is painted white, the one in layer 4 red.
             var rubber = x == -26 ? White : layer == 4 ? Red : Ramp.SteelDark;
             p.AddSmooth(Pod(V(x, 5.5f + layer * 11), 17, 6, boxy: 3.4f), rubber.Brighter(.5f), relief: 2);
             p.Masonry(Box(x - 15, 2 + layer * 11, 30, 7), new(TileWide: 4, TileHigh: 4));

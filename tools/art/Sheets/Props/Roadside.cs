@@ -11,7 +11,8 @@ static class Roadside
     public static readonly Sheet[] All =
     [
         Still("fuel", 176, 92, FillingStation),
-        // The price on a pump, which flickers. Its points count from where PropKitData puts this sheet.
+        // The price on a pump, which flickers. Its coordinates count from the point to which PropKitData moves
+        // this sheet.
         Live("fuel", left: -14, low: 30, wide: 14, high: 10,
             (c, f) => c.ToneRows(V(-10, 34), f is 3 ? Ramp.Copper.NoOutline : Ramp.Amber, "33.3.33", "3..3..3", "33.3.33")),
         Still("billboard", 136, 110, Billboard),

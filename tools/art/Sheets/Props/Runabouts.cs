@@ -95,7 +95,7 @@ static class Runabouts
         p.Add(Bedrock.Faceted(Drum(-37, 39, 72, 5), 5, seed: 1), Ramp.Hazard, relief: 3);
         p.Piston(V(28, 30), V(50, 22), barrel: 10, radius: 2, Ramp.SteelLight);
         p.Add(Box(-36, 13, 70, 4), Ramp.Steel.Brighter(.5f));
-        // The four wheels of wire on this side.
+        // The four wheels of wire on this side. Adding x turns the spokes of each another way.
         for (int x = -33; x < 36; x += 22)
         {
             for (int spoke = 0; spoke < 3; spoke++)

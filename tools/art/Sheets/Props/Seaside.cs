@@ -109,6 +109,7 @@ static class Seaside
         // Posts, green up to the old waterline.
         for (int x = -58; x < 80; x += 33)
         {
+            // Braces to the next post, but neither across the gap in the deck nor from the last post.
             if (x is not (-25 or 74)) p.Bar(r: 1.2f, Ramp.Soil, x, 8, x + 33, 34, x + 33, 8, x, 34);
             p.Boards(Drum(x - 3, 0, 7, 46), Board, brighter: 0, upright: true);
             p.Coat(Box(x - 3, 0, 7, 17 + x % 4), Khaki.Darker(.5f));

@@ -17,7 +17,7 @@ static class StationMachines
             c.Light(V(20, 12), radius: 1.6f + Stir.Sway(f) * .5f, Ramp.Cyan, lightScale: .6f);
         }),
         Still("rs_conveyor", 158, 64, Conveyor),
-        // Marks on the running belt. Their points count from where PropKitData puts this sheet.
+        // Marks on the running belt. Their coordinates count from the point to which PropKitData moves this sheet.
         Live("rs_conveyor", left: -90, low: 8, wide: 146, high: 14, (c, f) =>
         {
             for (int i = 0; i < 17; i++) c.ToneRows(V(-85 + i * 8 + f, 17), Ramp.SteelLight.NoOutline, "33");

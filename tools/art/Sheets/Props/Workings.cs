@@ -120,7 +120,7 @@ static class Workings
         p.PouredConcrete(Chamfer(-56, 0, 96, 96, cut: 18));
         p.HazardStripes(Ring(hub, 45, 40));
         p.Hollow(Ball(hub, 40).Flat());
-        // The bolts, the door and its wheel.
+        // The bolts, a tenth of a turn apart, the door with its pins, a twelfth apart, and its wheel.
         for (int i = 0; i < 10; i++) p.AddSmooth(Rod(hub, OnCircle(hub, 41, i * .628f), 3.4f), Ramp.SteelLight.Brighter(.5f));
         p.Add(Ball(hub, 35).Flat(), Blue.Brighter(.5f), relief: 4, bevel: 3);
         p.Recess(Ball(hub, 24).Flat(), Ramp.Steel.Brighter(.5f));

@@ -72,6 +72,7 @@ static class CombHouse
             p.Mark(Box(x, low, Cell / 2, Storey), Plaster);
             p.Brighten(Box(x, low, Cell / 2, 1), -.5f);
         }
+        // Just for variety, the number of the fate also decides where plaster has come off and the wall has cracked.
         if ((int)fate % 3 == 1) Peel(p, V(-wide / 2 + 6, low + 10 + 2 * (int)fate), 4, 7, (int)fate);
         for (int i = 1; i < wide / Cell; i++)
             p.Add(Hexagon(-wide / 2 + i * Cell, low - .5f, half: 12, high: Storey + 1, point: 7), Plaster, relief: 0);

@@ -53,6 +53,7 @@ static class HouseKit
     {
         p.Mark(pane, Mirror.Brighter(brighter));
         foreach (var (x, y) in Piece.Cells(pane))
+            // Every 29 pixels a band of five pixels, and a thin one beside it.
             if (((x - y) % 29 + 29) % 29 is < 5 or 7) p.Brighten(Box(x, y, 1, 1), .5f);
     }
 

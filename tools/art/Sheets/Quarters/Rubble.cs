@@ -72,7 +72,7 @@ static class Rubble
         Of("dish", 40, 28, p => RoofStuff.Dish(p, V(0, 11), 16, way: 1)),
         Of("head", 30, 30, p =>
         {
-            // A statue's: face, hair, eyes, nose and mouth.
+            // The head of a statue: face, hair, eyes, nose and mouth.
             p.Mark(Pod(V(0, 12), 11, 14, boxy: 2.4f), Plaster);
             p.Ribs(p.Add(Ball(V(-1, 17), 13, 11).Less(Ball(V(2, 10), 11, 11)), Stone.Brighter(.5f), relief: 2), every: 3);
             foreach (int x in (int[])[-3, 6]) p.Recess(Ball(V(x, 14), 2.6f, 1.3f).Flat(), Plaster.Darker(1), deep: 1);

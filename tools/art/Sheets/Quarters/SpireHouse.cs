@@ -69,8 +69,10 @@ static class SpireHouse
         foreach (var pane in Piece.Cells(Box(-half, 0, wide, Storey)).GroupBy(cell => panes.PlateAt(cell.X, cell.Y)))
         {
             float luck = Noise.Hash(pane.Key.Column, pane.Key.Row + 3 * (int)fate, wide);
-            var ramp = fate == Fate.Inhabited && luck > .95f ? Hearth : fate == Fate.Shaded && luck > .6f ? Ochre
-                : luck < (fate == Fate.Stripped ? .6f : .14f) ? Indoors : null;
+            var ramp =
+                fate == Fate.Inhabited && luck > .95f ? Hearth :
+                fate == Fate.Shaded && luck > .6f ? Ochre :
+                luck < (fate == Fate.Stripped ? .6f : .14f) ? Indoors : null;
             if (ramp != null) foreach (var (x, y) in pane) p.Coat(Box(x, y, 1, 1), ramp.Brighter(ramp == Indoors ? .5f : 0));
         }
         // Ledges.

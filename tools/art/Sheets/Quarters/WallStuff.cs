@@ -85,30 +85,32 @@ static class WallStuff
     ];
 
     /// <summary>
-    /// Turns distances from the wall into x. Way: 1 when the thing stands out to the right. W: width of the picture.
+    /// The wall that a thing hangs on. Turns distances from it into x. Way: 1 if the thing stands out to the right of the wall,
+    /// −1 if to the left. Width: that of the picture.
     /// </summary>
-    readonly record struct Out(int Way, int W)
+    readonly record struct Wall(int Way, int Width)
     {
-        public Vector2 At(float away, float y) => V(Way * (away - W / 2), y);
+        public Vector2 At(float away, float y) => V(Way * (away - Width / 2), y);
 
         /// <summary>The left edge of something this wide that begins d pixels from the wall.</summary>
-        public float Left(float d, float wide) => Way > 0 ? d - W / 2 : W / 2 - d - wide;
+        public float Left(float d, float wide) => Way > 0 ? d - Width / 2 : Width / 2 - d - wide;
 
-        public void Bracket(Piece p, float y, float far)
+        /// <summary>A bar that stands out of the wall, with a strut below it.</summary>
+        public void Bracket(Piece p, float y, float length)
         {
-            p.Wire(At(.5f, y - 6), At(far * .6f, y), Iron, Tone.Shadow);
-            p.Add(Box(Left(0, far), y, far, 2), Iron.Brighter(.5f));
+            p.Wire(At(.5f, y - 6), At(length * .6f, y), Iron, Tone.Shadow);
+            p.Add(Box(Left(0, length), y, length, 2), Iron.Brighter(.5f));
         }
     }
 
-    static IEnumerable<Sheet> Side(string name, int wide, int high, Action<Piece, Out> build) =>
+    static IEnumerable<Sheet> Side(string name, int wide, int high, Action<Piece, Wall> build) =>
         ((int[])[-1, 1]).Select(way => Loose($"bk_side_{name}_{(way < 0 ? 'L' : 'R')}", wide, high, p =>
         {
             build(p, new(way, wide));
             Weather(p);
         }));
 
-    static void Coolers(Piece p, Out wall, int count)
+    static void Coolers(Piece p, Wall wall, int count)
     {
         for (int i = 0; i < count; i++)
         {
@@ -117,7 +119,7 @@ static class WallStuff
         }
     }
 
-    static void Aerial(Piece p, Out wall, int far, int r)
+    static void Aerial(Piece p, Wall wall, int far, int r)
     {
         wall.Bracket(p, 6, far - 4);
         p.Add(Rod(wall.At(far - 6, 7), wall.At(far - 3, r + 2), 1.2f), Iron.Brighter(.5f));

@@ -26,7 +26,7 @@ static class RiftEnds
         return turned;
     }
 
-    /// <summary>Lays a picture down with the middle of its lower edge at this place.</summary>
+    /// <summary>Lays a picture down with the middle of its lower edge at (x, y).</summary>
     public static void Copy(Canvas from, Canvas to, int x, int y)
     {
         for (int row = 0; row < from.Height; row++)

@@ -22,6 +22,12 @@ static class RiftGore
 
     const float EyeRadius = 16;
 
+    /// <summary>Direction in radians in which the eye looks once it has stopped rolling.</summary>
+    const float RestingGaze = 2.5f;
+
+    /// <summary>Depth of the pool in pixels when the flood has run out, before it dries up.</summary>
+    const float PoolDeep = 9;
+
     /// <summary>
     /// The part of the lair that the melting sack covers: its first X, and its size. The game has its middle as
     /// RiftBoss.GORE_MELT_COL, which counts RiftArt.PAD columns more.
@@ -58,6 +64,7 @@ static class RiftGore
         int sack = relief.NewPart(), flesh = relief.NewPart();
         relief.Each(V(SackLeft, 0), V(SackLeft + SackWide, SackHigh), (p, old) =>
         {
+            // The lumps run together: the sack is where they add up to .36 or more.
             float heap = lumps.Sum(lump => MathF.Exp(-1.8f * ((p - lump.At) / lump.Size).LengthSquared()));
             if (heap < .36f || RiftLair.Opening.NormalAt(p) == null) return old;
             float slid = p.Y + time * time * 130, torn = .16f + time * .5f - Noise.At(p.X * .07f, slid * .03f, seed: 4);
@@ -90,20 +97,22 @@ static class RiftGore
     {
         float run = Math.Clamp((t - .12f) / .88f, 0, 1), slowing = 1 - (1 - run) * (1 - run);
         float carried = Math.Clamp((t - .42f) / .58f, 0, 1), x = float.Lerp(EyeRests, 156, (1 - carried) * (1 - carried));
-        float roll = (EyeRests - x) / EyeRadius + 2.5f;
+        float roll = (EyeRests - x) / EyeRadius + RestingGaze;
         if (carried > 0)
             Eye(c, V(x, EyeRadius + 2 - 22 * (1 - Eased(carried, 0, .14f))), V(EyeRadius, EyeRadius), Gaze(roll), dry: 0);
-        Pool(c, float.Lerp(Source - 6, Farthest, slowing), float.Lerp(22, 9, slowing) * Eased(t, .08f, .24f), slowing, dry: 0);
+        Pool(c, float.Lerp(Source - 6, Farthest, slowing), float.Lerp(22, PoolDeep, slowing) * Eased(t, .08f, .24f),
+            slowing, dry: 0);
     }
 
     /// <summary>The pool shrinks, and the eye caves in.</summary>
     static void Shrink(Canvas c, float t)
     {
         float dry = Eased(t, 0, 1), high = float.Lerp(EyeRadius, 11, dry);
-        Eye(c, V(EyeRests, high + 2 - dry * 4), V(EyeRadius + dry * 3, high), Gaze(2.5f), dry);
-        Pool(c, float.Lerp(Farthest, -84, dry), float.Lerp(9, 4.4f, dry), run: 1, dry);
+        Eye(c, V(EyeRests, high + 2 - dry * 4), V(EyeRadius + dry * 3, high), Gaze(RestingGaze), dry);
+        Pool(c, float.Lerp(Farthest, -84, dry), float.Lerp(PoolDeep, 4.4f, dry), run: 1, dry);
     }
 
+    /// <summary>Where the iris lies, in radii of the eye, if it looks in a direction in radians.</summary>
     static Vector2 Gaze(float roll) => Toward(roll) * .45f;
 
     /// <param name="front">The X that the flood has reached.</param>

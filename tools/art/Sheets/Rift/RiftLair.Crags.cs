@@ -43,7 +43,8 @@ static partial class RiftLair
         {
             float along = Vector2.Dot(p - root, up), aside = Vector2.Dot(p - root, right), rest = length - along;
             var (id, off, _) = BossRelief.NearestPoint(V(along / (half * .7f + 14) + aside * .02f, aside / (half * .16f + 6)), part);
-            // 900 keeps what is divided into chips and beds above 0.
+            // Pixels from the slab's middle line to its ragged edge on the left (−1) or right (1): none at the tip. 900 keeps
+            // what is divided into chips and beds above 0.
             float Flank(int side) => Math.Min(rest * (side < 0 ? .2f : 1.05f), half * (.55f + .5f * rest / length))
                 + (Noise.Hash((int)((along + aside * .8f + 900) / (half * .45f + 6)), side, part) - .5f)
                 * Math.Min(half * .2f, rest * .2f);
@@ -97,6 +98,7 @@ static partial class RiftLair
     static void Pylon(Canvas c)
     {
         Vector2 foot = V(74, 184), up = Vector2.Normalize(V(-1, .62f)), side = V(up.Y, -up.X);
+        // A point of the pylon: "along" pixels above its foot; across is −1 on its left edge, 1 on its right one. It tapers.
         Vector2 At(float along, float across) => foot + up * along + side * across * (8 - along * .1f);
         for (int along = 0; along < 56; along += 8)
             foreach (int s in (int[])[-1, 1])

@@ -14,6 +14,7 @@ static partial class RiftLair
         for (int i = 1; i < line.Length - 1; i++)
         {
             Vector2 root = V(line[i].X, line[i].Y), along = Vector2.Normalize(V(line[i + 1].X, line[i + 1].Y) - root);
+            // None at the very top and bottom of the maw, and in its lower part only every other one.
             if (root.Y > 150 || root.Y < 12 || root.Y < 60 && i % 2 == 0) continue;
             var tip = root + V(along.Y, -along.X) * (13 + Noise.Roll(i) * 7) + V(0, (70 - root.Y) * .07f);
             relief.Swell(Limb((X: root.X, Y: root.Y, Radius: 4), (tip.X, tip.Y, .5f)), Fang, z: 36, grain: _ => (0, -.2f));
@@ -50,6 +51,7 @@ static partial class RiftLair
     static void Tooth(BossRelief relief, Vector2 root, Vector2 tip, float thick, float bow)
     {
         Vector2 ahead = Vector2.Normalize(tip - root), middle = (root + tip) / 2 + V(-ahead.Y, ahead.X) * bow * .6f;
+        // The way that the tooth starts from its root, a point deep in the gum behind the root, and the gum's surface there.
         Vector2 start = Vector2.Normalize(middle - root), sunk = root - start * (thick * 2.6f + 4);
         var bed = relief[root.X - start.X * (thick + 2), root.Y - start.Y * (thick + 2)];
         float length = (tip - root).Length(), z = Math.Max(50, bed.Z - thick * .5f);

@@ -21,8 +21,8 @@ static class RiftRockfall
     const int Count = 145, CrackPixels = 389;
 
     /// <summary>
-    /// The first kind of big rocks, and of small ones. Kinds before both are kept for the rocks in First. Each later rock in Big
-    /// has a big kind of its own.
+    /// A rock's kind is the index of its picture. Below FirstBig are the kinds of the rocks in First, from there on those of the
+    /// later rocks in Big, one for each, and from FirstSmall on those that all others share.
     /// </summary>
     const int FirstBig = 3, FirstSmall = 11;
 
@@ -71,10 +71,11 @@ static class RiftRockfall
     /// <summary>Plans the fall of rock number k to the place where its foot comes to rest.</summary>
     static Rock Plan(int k, Vector2 foot)
     {
-        // The first number in Big belongs to a rock that was planned by hand.
+        // The first number in Big belongs to a rock that was planned by hand. 17 mixes the small kinds well.
         int big = Array.IndexOf(Big, k), kind = big > 0 ? FirstBig + big - 1 : FirstSmall + k * 17 % (Kinds - FirstSmall);
         int room = (DoneW - Width(kind)) / 2 - 1, middle = DoneX - RiftLair.Origin;
         foot.X = Math.Clamp(foot.X, middle - room, middle + room);
+        // It starts at a height between "lowest" and 265, nearly above the place where it will lie.
         float lowest = Math.Max(196, foot.Y + 34), x = Math.Clamp(foot.X + (int)(Noise.Roll(k, 3) * 17) - 8, 112, 236);
         return new(kind, V(x, MathF.Round(float.Lerp(lowest, 265, Noise.Roll(k, 4)))), foot,
             float.Lerp(First[^1].LandsAt, LastLanding, (k - First.Length + 1f) / (Count - First.Length)));
@@ -83,9 +84,9 @@ static class RiftRockfall
     /// <summary>
     /// Cracks fan out from the top of the maw: each pixel, and the percentage of the spreading at which it shows.
     /// </summary>
-    public static IEnumerable<(int X, int Y, int Step)> Cracks()
+    public static IEnumerable<(int X, int Y, int Percent)> Cracks()
     {
-        List<(int X, int Y, int Step)> pixels = [(159, 212, 0), (159, 213, 1), (159, 214, 2), (159, 215, 4), (159, 216, 5)];
+        List<(int X, int Y, int Percent)> pixels = [(159, 212, 0), (159, 213, 1), (159, 214, 2), (159, 215, 4), (159, 216, 5)];
         (int X, int Y, float Heading, int From)[] starts =
         [
             (159, 216, 1.7f, 6), (197, 205, 1.25f, 8), (140, 186, 2.6f, 14), (213, 176, .3f, 18), (156, 240, 2.6f, 40),

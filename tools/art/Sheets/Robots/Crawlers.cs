@@ -12,7 +12,7 @@ static class Crawlers
     const int Wide = 56, High = 32, ArmWide = 34;
 
     /// <summary>Frames of a death, and those in which an arm reaches out and pulls.</summary>
-    const int Deaths = 12, Reach = 8, Pull = 8;
+    const int DeathFrames = 12, ReachFrames = 8, PullFrames = 8;
 
     /// <summary>The shoulder's distance from the left edge of an arm's frame.</summary>
     const float ArmPivot = 5.5f;
@@ -33,14 +33,15 @@ static class Crawlers
         Action<Canvas, Vector2, bool> weapon) =>
     [
         new(name, Wide, High, frames: 1, foot: (Wide / 2, 0), (c, _) => Body(c, shoulder, plate, weapon, dead: 0)),
-        .. TurretRamps.Grounds.Select(ground => new Sheet(name + "_die" + ground.BiomeSuffix, Wide, High, Deaths, foot: (Wide / 2, 0),
-            (c, i) =>
+        .. TurretRamps.Grounds.Select(ground => new Sheet(name + "_die" + ground.BiomeSuffix, Wide, High, DeathFrames,
+            foot: (Wide / 2, 0), (c, i) =>
             {
-                float dead = (i + 1f) / Deaths;
+                float dead = (i + 1f) / DeathFrames;
                 Body(c, shoulder, plate, weapon, dead);
                 Decay(c, dead, ground.Soil);
             })),
-        new(name + "_arm", ArmWide, 24, Reach + Pull, foot: (ArmWide / 2, 0), (c, i) => Arm(c, shoulder.Y, far, near, i)),
+        new(name + "_arm", ArmWide, 24, ReachFrames + PullFrames, foot: (ArmWide / 2, 0),
+            (c, i) => Arm(c, shoulder.Y, far, near, i)),
     ];
 
     /// <summary>Paints everything but the arm. In death the head drops first, and the body sinks.</summary>
@@ -125,9 +126,9 @@ static class Crawlers
     /// <summary>An arm that reaches out through the air, and pulls with its hand on the ground.</summary>
     static void Arm(Canvas c, float high, float far, float near, int frame)
     {
-        float t = frame % Reach / (Reach - 1f);
+        float t = frame % ReachFrames / (ReachFrames - 1f);
         var shoulder = V(ArmPivot - ArmWide / 2, high);
-        var hand = frame < Reach
+        var hand = frame < ReachFrames
             ? V(shoulder.X + float.Lerp(near, far, Noise.Ease(t)), 2 + 5 * MathF.Sin(MathF.PI * t))
             : V(shoulder.X + float.Lerp(far, near, t), 2);
         var elbow = WalkerKit.Bend(shoulder, hand, Math.Max((hand - shoulder).Length() / 2 + .3f, 6.5f), way: -1);

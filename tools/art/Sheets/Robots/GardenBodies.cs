@@ -9,10 +9,10 @@ namespace Tarnwel.Art;
 static class GardenBodies
 {
     /// <summary>Frames in which the planter puts its spade on its back.</summary>
-    const int Stows = 8;
+    const int StowFrames = 8;
 
     /// <summary>Hand and turn of the spade in each pose of the body.</summary>
-    static readonly (Vector2 Hand, float Turn)[] Dig =
+    static readonly (Vector2 Hand, float Turn)[] SpadeHolds =
         [(V(16, 14), .1f), (V(15, 17), .9f), (V(16, 15), .5f), (V(16, 13), .1f), (V(19, 13), .6f)];
 
     /// <summary>
@@ -28,19 +28,19 @@ static class GardenBodies
         Body("body_garden_spade", high: 41, (p, pose) =>
         {
             Planter(p);
-            Spade(p, Dig[pose].Hand, Dig[pose].Turn);
-            Arm(p, V(-6, 16), Dig[pose].Hand, Ramp.Leaf);
+            Spade(p, SpadeHolds[pose].Hand, SpadeHolds[pose].Turn);
+            Arm(p, V(-6, 16), SpadeHolds[pose].Hand, Ramp.Leaf);
         }),
         // The spade goes over the shoulder onto the back. Then the game draws longer arms, which dig.
         Body("body_garden_spade_stow", high: 41, (p, frame) =>
         {
-            float done = frame / (Stows - 1f), turn = .1f + 3.3f * done;
+            float done = frame / (StowFrames - 1f), turn = .1f + 3.3f * done;
             var hand = V(16 - 30 * done, 14 + 6 * done + 7 * MathF.Sin(MathF.PI * done));
             if (done > .5f) Spade(p, hand, turn);
             Planter(p);
             if (done <= .5f) Spade(p, hand, turn);
             if (done < 1) Arm(p, V(-6, 16), done > .5f ? V(-3, 26 - 14 * done) : hand, Ramp.Leaf);
-        }, frames: Stows),
+        }, frames: StowFrames),
         Body("body_garden_can", high: 33, (p, pose) =>
         {
             Flowerpot(p);

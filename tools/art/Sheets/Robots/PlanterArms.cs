@@ -3,7 +3,7 @@ using static Tarnwel.Art.Form;
 namespace Tarnwel.Art;
 
 /// <summary>
-/// The planter's long arms, which come out of its shoulder once it has put its own away. The foot point is on the soil, between
+/// The planter's long arms, which come out of its shoulder in place of the short one. The foot point is on the soil, between
 /// the robot and the place where it digs and sows. Outside domes that point is Robot.SPADE_AHEAD pixels ahead of the robot.
 /// </summary>
 static class PlanterArms
@@ -12,12 +12,12 @@ static class PlanterArms
     /// Digging: frames of reaching out, frames of a scoop, number of scoops, and frames of the way back. The game counts on them,
     /// too (Robot.SPADE_OUT, SPADE_WORK and SPADE_SCOOPS).
     /// </summary>
-    const int Reach = 8, Scoop = 8, Scoops = 3, Back = 8;
+    const int ReachFrames = 8, ScoopFrames = 8, Scoops = 3, BackFrames = 8;
 
     /// <summary>
     /// Sowing, once the arm has reached out: frames for a seed, number of seeds, frames of patting the soil and of holding still.
     /// </summary>
-    const int SeedTime = 16, Seeds = 3, Pat = 16, Hold = 8;
+    const int SeedFrames = 16, Seeds = 3, PatFrames = 16, HoldFrames = 8;
 
     /// <summary>Length of each half of an arm.</summary>
     const float Bone = 27;
@@ -27,25 +27,25 @@ static class PlanterArms
 
     public static readonly Sheet[] Sheets =
     [
-        new("garden_spade_arm", 84, 60, Reach + Scoops * Scoop + Back, foot: (44, 2), Dig),
-        new("garden_seed_arm", 84, 60, Reach + Seeds * SeedTime + Pat + Hold, foot: (44, 2), Sow),
+        new("garden_spade_arm", 84, 60, ReachFrames + Scoops * ScoopFrames + BackFrames, foot: (44, 2), Dig),
+        new("garden_seed_arm", 84, 60, ReachFrames + Seeds * SeedFrames + PatFrames + HoldFrames, foot: (44, 2), Sow),
     ];
 
     static void Dig(Canvas c, int frame)
     {
-        if (frame < Reach)
+        if (frame < ReachFrames)
         {
-            float k = Noise.Ease((frame + 1f) / Reach);
+            float k = Noise.Ease((frame + 1f) / ReachFrames);
             Spade(c, Vector2.Lerp(Folded, Raised, k), float.Lerp(2.4f, .5f, k));
         }
-        else if (frame >= Reach + Scoops * Scoop)
+        else if (frame >= ReachFrames + Scoops * ScoopFrames)
         {
-            float k = Noise.Ease((frame - Reach - Scoops * Scoop + 1f) / Back);
+            float k = Noise.Ease((frame - ReachFrames - Scoops * ScoopFrames + 1f) / BackFrames);
             Spade(c, Vector2.Lerp(Raised, Folded, k), float.Lerp(.5f, 2.4f, k));
         }
         else
         {
-            int i = frame - Reach, step = i % Scoop, done = i / Scoop;
+            int i = frame - ReachFrames, step = i % ScoopFrames, done = i / ScoopFrames;
             Heap(c, done * 2 + (step > 5 ? 2 : 0));
             var (hand, turn) = Stroke[step];
             Spade(c, V(hand.X, hand.Y), turn);
@@ -85,16 +85,16 @@ static class PlanterArms
 
     static void Sow(Canvas c, int frame)
     {
-        const int SOWN = Reach + Seeds * SeedTime, DONE = SOWN + Pat;
+        const int SOWN = ReachFrames + Seeds * SeedFrames, DONE = SOWN + PatFrames;
         var over = Soil + V(-1, 15);
-        if (frame < Reach)
+        if (frame < ReachFrames)
         {
-            Hand(c, Vector2.Lerp(Folded, over + V(-5, 0), Noise.Ease((frame + 1f) / Reach)), open: false);
+            Hand(c, Vector2.Lerp(Folded, over + V(-5, 0), Noise.Ease((frame + 1f) / ReachFrames)), open: false);
             return;
         }
         if (frame < SOWN)
         {
-            int i = frame - Reach, seed = i / SeedTime, step = i % SeedTime;
+            int i = frame - ReachFrames, seed = i / SeedFrames, step = i % SeedFrames;
             var at = over + V((seed - 1) * 5, step < 4 ? 0 : 1);
             if (step is >= 4 and < 12)
                 c.ToneRows(V(at.X + 1, Math.Max(1, at.Y - 3 - (step - 4) * (step - 4) * .35f)), Ramp.Amber, "3", "2");
@@ -105,6 +105,7 @@ static class PlanterArms
         }
         int passed = frame - SOWN;
         Sprout(c, Math.Clamp((frame - SOWN - 4) / 4, 0, 4));
+        // The hand pats the soil to the left and to the right of the sprout in turn, 4 frames each; then it holds still above it.
         var pat = frame < DONE ? V(passed / 4 % 2 == 0 ? -8 : 8, passed % 4 is 1 or 2 ? 5 : 8) : V(-9, 12);
         Hand(c, Soil + pat, open: frame >= DONE);
     }

@@ -6,7 +6,7 @@ namespace Tarnwel.Art;
 
 /// <summary>
 /// A wide pale shell without a neck, with a dark screen for a face. Each trade has a hat and a pair of eyes of its own;
-/// all gardeners share theirs. Lamps, eyes and the row that glows with fear are where RobotParts.Heads has them in the game.
+/// all gardeners share theirs. RobotParts.Heads tells the game where lamps, eyes and the row of pixels that glows in fear are.
 /// </summary>
 static class RobotHeads
 {
@@ -143,6 +143,7 @@ static class RobotHeads
         c.Lamps.Add(new(at + V(4, 2), glow[Tone.Lit], Scale: .3f, Power: .45f));
     }
 
+    /// <summary>A small amber lamp on the head.</summary>
     static void Bead(Canvas c, Vector2 at)
     {
         c.ToneRows(at - V(1, 1), Ramp.Amber, "43", "32");

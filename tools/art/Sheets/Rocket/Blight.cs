@@ -41,6 +41,7 @@ static class Blight
         Vector2 Along(float at) => V(x + at, y + at * slope);
         float Thick(float at) => (1.5f + half * .24f) * (1.1f - MathF.Abs(at) / half);
 
+        // Spores, runs, crust and blisters.
         for (int i = 0; i < half / 4; i++)
             p.Mark(Ball(Along((Chance(i, 1) * 2.4f - 1.2f) * half) + V(0, Chance(i, 2) * 20 - 11), .6f + Chance(i, 3) * .7f),
                 Mould);

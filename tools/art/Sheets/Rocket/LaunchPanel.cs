@@ -40,6 +40,7 @@ static class LaunchPanel
         foreach (var (x, y) in Piece.Cells(Form.Ring(middle, Outer, Inner)))
         {
             var from = V(x + .5f, y + .5f) - middle;
+            // A pixel is lit if the ring is filled up to it, as a share of a turn clockwise from the top.
             bool lit = (MathF.Atan2(from.X, from.Y) / MathF.Tau + 1) % 1 < filled, rim = from.Length() > Outer - 1;
             c.Dot(x, y, Charge, lit ? rim ? Tone.Lit : Tone.High : rim ? Tone.Shadow : Tone.Base);
         }

@@ -69,10 +69,12 @@ static partial class SeedRocket
             p.Mark(Chamfer(-32, 106, 6, 10, cut: 1), Ramp.WindowLight.Darker(1.5f));
             p.Mark(Box(-31, 111, 4, 3), Ramp.Cyan.Brighter(.5f));
             p.Mark(Box(-22, 88, 3, 62).Or(Box(-34, 88, 15, 2)), BlueSteel.Darker(.5f));
-            var shutter = Waist.Part(88 + 56 * open, 150);
+            // Pixels by which the shutter has rolled up.
+            float raised = 56 * open;
+            var shutter = Waist.Part(88 + raised, 150);
             p.AddSmooth(shutter, Enamel.Brighter(.5f), relief: 2);
-            p.Coat(shutter.And(Box(-40, 117 + 56 * open, 30, 60)), Ramp.Teal.Darker(.5f));
-            for (float y = 93 + 56 * open; y < 150; y += 6) p.Brighten(Waist.Part(y, y + 1), -1);
+            p.Coat(shutter.And(Box(-40, 117 + raised, 30, 60)), Ramp.Teal.Darker(.5f));
+            for (float y = 93 + raised; y < 150; y += 6) p.Brighten(Waist.Part(y, y + 1), -1);
         });
     }
 }

@@ -16,6 +16,7 @@ static class BellSheets
 
     static readonly Vector2 Hinge = V(12, Top);
 
+    // The latch moves within 6 frames. The bell has tipped over by frame 54 of Opening, and back by frame 60 of Closing.
     public static readonly Sheet
         Opening = new("plank_bell_open", 100, 66, OpenBottom.Length, foot: (40, 2),
             (c, f) => Paint(c, Eased(f, OPEN_FLIP, OPEN_FLIP + 6), Eased(f, OPEN_GEARS, 54), OpenBottom[f])),

@@ -40,10 +40,11 @@ static partial class HollowStump
     static Dab Mossy(Spot s, Dab d) =>
         s.Facing.Y + Noise.At(s.Place.X / 11, s.Place.Y / 4, seed: 2) * .6f > 1.02f ? new(Lichen, d.Light - .05f, Swell: .8f) : d;
 
+    /// <summary>What is left of a mass where a condition holds: a Gap above 0 lies outside of it.</summary>
     static Mass Cut(Mass mass, Func<Vector2, bool> keep) =>
         mass with { SpotAt = q => keep(q) ? mass.SpotAt(q) : mass.SpotAt(q) with { Gap = 9 } };
 
-    /// <summary>The height at which the storm broke the tree, in splinters.</summary>
+    /// <summary>The height at which the storm broke the tree. Splinters stand out of it every 11 pixels.</summary>
     static float Broken(float x, int seed) =>
         168 - x * .42f + 34 * Noise.At(MathF.Floor(x / 11) * .9f, seed) - MathF.Abs((x + 990) % 11 - 4) * 3;
 

@@ -69,6 +69,7 @@ sealed class BrokenPlanet(int side, bool near)
     float Crack(Vector2 p)
     {
         var from = new Vector2(1 - p.X, p.Y);
+        // A crack runs wherever "turn" is a whole number.
         float far = from.Length(), turn = MathF.Atan2(from.Y, from.X) * 1.9f + .55f * Noise.At(far * 5, p.Y * 2, side + 3)
             + .3f * side;
         float aside = Math.Abs(turn - MathF.Round(turn)) * far / 1.9f * radius,
@@ -84,6 +85,7 @@ sealed class BrokenPlanet(int side, bool near)
     {
         foreach (var shard in Shards)
         {
+            // The planet's second side has them upside down.
             var off = p - new Vector2(shard.X, shard.Y * (side == 1 ? -1 : 1));
             if (Math.Abs(off.X + .4f * off.Y) + Math.Abs(off.Y) * .8f < shard.Z)
                 return (Crust, Vector2.Dot(axis * off.X + Across * off.Y, new(sun.X, sun.Y)) > 0 ? Tone.Lit : Tone.Shadow);

@@ -10,7 +10,7 @@ static class Crawler
     /// <summary>Height of the deck on which the town stands.</summary>
     const int DECK = 84;
 
-    /// <summary>The town; the numbers at the end are two drifts of sand before it.</summary>
+    /// <summary>The town; the numbers at the end are two drifts of sand in front of it.</summary>
     public static readonly Sheet Sheet = FarKit.Far("bdrop_crawler", 460, 210, Town, Tracks,
         (Left: -228, Crest: -176, Right: -104, High: 13), (88, 168, 228, 24));
 

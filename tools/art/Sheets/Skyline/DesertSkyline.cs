@@ -65,9 +65,10 @@ static class DesertSkyline
         for (int i = -4; i <= 2; i++)
         {
             var way = V(MathF.Sin(i * 0.34f), MathF.Cos(i * 0.34f));
-            float far = i == 2 ? 66 : 80;
+            bool broken = i == 2;
+            float far = broken ? 66 : 80;
             p.AddSmooth(Capsule(middle + way * 50, middle + way * far, 5, 3.5f), Plaster.Darker(0.5f), relief: 2);
-            if (far == 80) p.AddSmooth(Ball(middle + way * far, 5.5f), Ochre, relief: 2);
+            if (!broken) p.AddSmooth(Ball(middle + way * far, 5.5f), Ochre, relief: 2);
         }
     }
 

@@ -45,6 +45,7 @@ sealed record FarCliff(int Left, int Right, int Top, int Seed)
     /// <summary>A pillar, lit on the left, with a dark cleft on its right. Its head has broken off aslant.</summary>
     void Pillar(Canvas c, int left, int wide, int tall, int number)
     {
+        // The cliff's right end lies in the shade.
         int dark = Shade + (left + wide / 2f > float.Lerp(Left, Right, 0.7f) ? 1 : 0);
         float slant = 0.7f * (Noise.Roll(number, 2, Seed) - 0.35f);
         for (int x = left - 1; x <= left + wide; x++)
@@ -64,6 +65,7 @@ sealed record FarCliff(int Left, int Right, int Top, int Seed)
     /// <summary>Tones that a hard layer adds where it stands out of a pillar: light above, its shadow below.</summary>
     int Layer(int x, int y, int number)
     {
+        // There is room for a hard layer every 31 pixels.
         int at = y + (int)(3 * Noise.At(x * 0.08f, 0, Seed) + 12 * Noise.At(y * 0.02f, 1, Seed)), layer = at / 31;
         if (Noise.Hash(layer, number, Seed) < 0.35f) return 0;
         return (at % 31) switch { 0 => 1, 30 or 29 => -1, _ => 0 };

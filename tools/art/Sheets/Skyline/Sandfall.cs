@@ -105,6 +105,7 @@ static class Sandfall
             if (toEnd < 7) low = Math.Max(low, ROAD - 2 - (int)toEnd);
             for (int y = low; y < ROAD; y++)
             {
+                // Stones 8 pixels long and 6 high, of which every other course is shifted by half a stone.
                 bool joint = (x + y / 6 % 2 * 4) % 8 == 0 || y % 6 == 0;
                 c.Dot(x, y, Sandstone, y >= ROAD - 2 ? Tone.Edge : y < low + 3 ? Tone.Shadow : joint ? Tone.Base : Tone.Lit);
             }

@@ -22,10 +22,12 @@ static class UpperTown
     public static void Towers(Canvas c)
     {
         DeadCities.Suburb(c, from: -190, to: 150, tall: 60, seed: 60);
+        // Towers on the plate; one with a higher seed is also more ruined.
         foreach (var (x, wide, tall, seed, stone) in ((int, int, int, int, Ramp)[])
             [(-162, 28, 44, 1, Precast), (-134, 28, 82, 2, Plaster), (-98, 35, 124, 3, Precast), (26, 28, 66, 6, Terracotta)])
             new DeadTower(x, wide, tall, seed + 70) { Low = DECK + 8, Ruin = 0.25f + 0.05f * seed, TornSide = 1,
                 Stone = stone }.Paint(c);
+        // Two on the part that has come down, which slopes.
         foreach (var (x, wide, tall, seed) in ((int, int, int, int)[])[(84, 28, 46, 7), (122, 21, 30, 8)])
             new DeadTower(x, wide, tall, seed + 70) { Low = 108 - (int)((x - 72) * SLOPE), Drop = SLOPE, Ruin = 0.75f,
                 Stone = Plaster }.Paint(c);

@@ -8,7 +8,7 @@ namespace Tarnwel.Art;
 /// <summary>The titan's legs. The far shin is a spare, still in its primer; the toes are yellow like the walker's.</summary>
 static class TitanLegs
 {
-    public static readonly WarLeg Leg = new(V(-12, 84), V(3, 49), V(-22, 16), ToBall: V(14, -12));
+    public static readonly WarLeg Leg = new(Hip: V(-12, 84), Knee: V(3, 49), Ankle: V(-22, 16), ToBall: V(14, -12));
 
     /// <summary>Pixels from the ankle back to the heel, and forward to the toe.</summary>
     public const int HeelBack = 24, ToeAhead = 31;

@@ -9,13 +9,14 @@ namespace Tarnwel.Art;
 static class TitanPainter
 {
     /// <summary>The far wrist when the hand is held out under the chin of the kneeling titan.</summary>
-    static readonly Vector2 offered = V(60, 65);
+    static readonly Vector2 offeredWrist = V(60, 65);
 
     /// <summary>The far arm with its hand, which holds the gun or is held out under the chin.</summary>
     public static void FarArmAndHand(Canvas c, TitanPose pose)
     {
-        // The arm is posed as a leg, whose hip, knee and ankle are its shoulder, elbow and wrist.
-        var wrist = Vector2.Lerp(pose.OnGun(FarArm.Ankle), offered, pose.HandOffered);
+        // The arm is posed as a leg, whose hip, knee and ankle are its shoulder, elbow and wrist. A wrist out of its reach is
+        // drawn in.
+        var wrist = Vector2.Lerp(pose.OnGun(FarArm.Ankle), offeredWrist, pose.HandOffered);
         var shoulder = pose.OnTrunk(FarArm.Hip);
         float reach = (FarArm.Knee - FarArm.Hip).Length() + (FarArm.Ankle - FarArm.Knee).Length();
         var arm = FarArm.Reach(shoulder,
@@ -44,6 +45,7 @@ static class TitanPainter
     public static void Mortar(Canvas c, TitanPose pose, float sunk, int lag = 0)
     {
         var at = pose.OnTrunk(TitanTrunk.Pelvis - TitanTrunk.Aim * sunk) + V(0, lag);
+        // What lies below the tubes' feet isn't painted; x = -50 is in the middle of these.
         TitanTrunk.Tubes.PaintAt(c, at, pose.Lean, floor: (int)pose.OnTrunk(V(-50, TitanTrunk.TubeFoot)).Y);
         TitanTrunk.Cradle.PaintMoved(c, pose.Body, pose.Lean);
     }
@@ -71,6 +73,7 @@ static class TitanPainter
     {
         if (pose.MastDrawnIn == 1) return;
         var (layer, foot) = (c.Layer(), Vector2.Round(pose.OnTrunk(TitanTrunk.MastFoot)));
+        // First the flag gets shorter, from 34 pixels to none; then the mast sinks, from 41 pixels to 1.
         var top = foot + V(0, MathF.Round(41 - 40 * Timing.Progress(pose.MastDrawnIn, from: .4f, to: 1)));
         WarFittings.Flag(layer, top - V(0, 3), length: (int)(34 * (1 - Timing.Progress(pose.MastDrawnIn, 0, .5f))), high: 13,
             phase: pose.Wind);

@@ -13,7 +13,9 @@ static class TitanSheets
     /// <summary>Poses of a shot's kick.</summary>
     const int Kick = 10;
 
-    /// <summary>Each is painted three times: a pixel too low, in place, and a pixel too high on the swaying body.</summary>
+    /// <summary>
+    /// Pictures of each pose of the mortar: a pixel too low, in place, and a pixel too high. It trails behind the swaying body.
+    /// </summary>
     const int Lags = 3;
 
     /// <summary>Pixels by which the tubes are drawn in at rest, and thrown back by a shot.</summary>
@@ -34,10 +36,10 @@ static class TitanSheets
 
     /// <summary>Pixels by which the tubes are drawn in, in a pose of the rising and then of the firing mortar.</summary>
     static float Sunk(int pose) =>
-        pose < Raise
-            ? Stowed * (1 - Timing.Eased(pose, 0, Raise - 1)) : Recoil * (1 - Timing.Eased(pose, Raise, Raise + Kick - 2));
+        pose < Raise ? Stowed * (1 - Timing.Eased(pose, 0, Raise - 1))
+            : Recoil * (1 - Timing.Eased(pose, Raise, Raise + Kick - 2));
 
-    /// <summary>The heights at which the game holds far arm, trunk and near arm in this act.</summary>
+    /// <summary>Heights of the pivots by which the game places far arm, trunk and near arm in an act.</summary>
     static (int Far, int Torso, int Near) PivotHeights(string act) =>
         act == "stomp" ? (80, 66, 74) : act.StartsWith("fold", StringComparison.Ordinal) ? (77, 76, 76) : (81, 71, 79);
 

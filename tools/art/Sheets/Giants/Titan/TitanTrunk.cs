@@ -21,6 +21,9 @@ static class TitanTrunk
     /// <summary>The direction in which the mortar shoots.</summary>
     public static readonly Vector2 Aim = V(.454f, .891f);
 
+    /// <summary>Radians by which that direction leans to the right.</summary>
+    const float AimLean = .47f;
+
     /// <summary>The mouths of the mortar's tubes when they are fully out.</summary>
     static readonly Vector2[] holes = [V(-38, 155), V(-46, 149), V(-54, 144), V(-34, 149), V(-42, 144), V(-50, 138)];
 
@@ -90,8 +93,8 @@ static class TitanTrunk
         foreach (var hole in holes)
         {
             p.AddSmooth(Rod(hole - Aim * (hole.Y - TubeFoot), hole, 4), Ramp.Steel.Brighter(.5f), relief: 2);
-            p.AddSmooth(Ball(hole, 4.8f, 3.6f).Flat().Turned(hole, -.47f), Ramp.SteelLight.Brighter(1.5f));
-            p.Mark(Ball(hole, 3.4f, 2.3f).Flat().Turned(hole, -.47f), Ramp.Rubber.Darker(1));
+            p.AddSmooth(Ball(hole, 4.8f, 3.6f).Flat().Turned(hole, -AimLean), Ramp.SteelLight.Brighter(1.5f));
+            p.Mark(Ball(hole, 3.4f, 2.3f).Flat().Turned(hole, -AimLean), Ramp.Rubber.Darker(1));
             p.Mark(Box(hole.X - 1, hole.Y - 1, 2, 1), Ramp.WindowLight.Brighter(1));
         }
     }
