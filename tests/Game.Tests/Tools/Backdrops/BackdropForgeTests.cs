@@ -574,6 +574,26 @@ public class BackdropForgeTests
         }
     }
 
+    /// <summary>The window puts older filters back when it is closed, and when it shows the edits again after a comparison.</summary>
+    [Theory]
+    [InlineData(false)]
+    [InlineData(true)]
+    public void AFilterWindowKeepsWhatAnotherCopyOfTheGameHasSavedMeanwhile(bool compared)
+    {
+        using var desk = new ForgeDesk();
+        BackdropForge.I.OpenFilters(["pl_cliff"]);
+        ForgeDesk.Canvas.Find("filters").GetAll<Slider>().First().Value = 0.4f;
+        if (compared) desk.ClickOn(ForgeUi.G_EYE);
+        var other = ForgeData.Load();
+        other.sheetFilters.Add(new() { sheet = "pl_pipes", filter = new() { hue = 90 } });
+        other.Save();
+        ForgeDesk.Scene.Save();
+        if (compared) desk.ClickOn("Сохранить");
+        else BackdropForge.I.ForgetFilter("pl_cliff");
+        var saved = ForgeData.Load();
+        Assert.Equal((compared ? 0.4f : 0, 90f), (saved.FilterOf("pl_cliff")?.bright ?? 0, saved.FilterOf("pl_pipes")?.hue ?? 0));
+    }
+
     /// <summary>A knob turned meanwhile would else change all other sheets of the template.</summary>
     /// <param name="leave">the button by which a sheet leaves its template</param>
     [Theory]

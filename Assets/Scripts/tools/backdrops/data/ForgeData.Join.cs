@@ -8,6 +8,12 @@ public sealed partial class ForgeData
     public bool Joined { get; set; }
 
     /// <summary>
+    /// Called when somebody else's changes are taken over, with their data and with that from which both have started. Whoever
+    /// keeps older lists, to put them back later, adds the changes to those too.
+    /// </summary>
+    public Action<ForgeData, ForgeData> Joining { get; set; }
+
+    /// <summary>
     /// Adds somebody else's changes. Where both have changed the same piece, group, title and so on, the one from here stays.
     /// </summary>
     /// <param name="before">The data from which both have started.</param>
@@ -16,12 +22,19 @@ public sealed partial class ForgeData
         Join(titles, theirs.titles, before.titles, static pair => pair.key);
         Join(folders, theirs.folders, before.folders, static folder => folder.id);
         Join(artFolder, theirs.artFolder, before.artFolder, static pair => pair.key);
-        Join(templates, theirs.templates, before.templates, static template => template.name);
-        Join(sheetFilters, theirs.sheetFilters, before.sheetFilters, static row => row.sheet);
+        JoinFilters(sheetFilters, templates, theirs, before);
         Join(groups, theirs.groups, before.groups, static group => group.id);
         Join(canvases, theirs.canvases, before.canvases, static canvas => canvas.sheet);
         foreach (var scene in theirs.scenes)
             Join(SceneOf(scene.biome).items, scene.items, before.SceneOf(scene.biome).items, static it => it.id);
+        Joining?.Invoke(theirs, before);
+    }
+
+    /// <summary>Adds somebody else's changes of filters to these lists.</summary>
+    public static void JoinFilters(List<SheetFilter> sheets, List<Template> templates, ForgeData theirs, ForgeData before)
+    {
+        Join(sheets, theirs.sheetFilters, before.sheetFilters, static row => row.sheet);
+        Join(templates, theirs.templates, before.templates, static template => template.name);
     }
 
     /// <param name="key">Returns what tells a record from the others in its list.</param>

@@ -265,6 +265,22 @@ public sealed partial class ForgeFilters(BackdropForge forge, ForgeData data, Ui
         saved = Json.Write(kept);
     }
 
+    /// <summary>
+    /// Called when a save takes over what another copy of the game has changed: that stays when older filters are put back here.
+    /// </summary>
+    public void TakeChanges(ForgeData theirs, ForgeData before)
+    {
+        (saved, edited) = (Joined(saved), Joined(edited));
+
+        string Joined(string snapshot)
+        {
+            if (snapshot == null) return null;
+            var was = Json.Read<Snap>(snapshot);
+            ForgeData.JoinFilters(was.sheets, was.templates, theirs, before);
+            return Json.Write(was);
+        }
+    }
+
     /// <summary>Called when the designer ends: what an open window hasn't saved is lost.</summary>
     public void Drop() => PutBack();
 }

@@ -49,6 +49,7 @@ public sealed partial class BackdropForge
         BuildPadPlate();
         gallery = new(this, Data, Art, root);
         filters = new(this, Data, root);
+        Data.Joining = filters.TakeChanges;
         Menu = new(root);
         ask = new(root);
     }
