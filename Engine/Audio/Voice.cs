@@ -45,7 +45,7 @@ sealed class Voice
     int startOrder;
     bool paused;
 
-    /// <summary>True once some of the sound has been heard since it was started.</summary>
+    /// <summary>True once the sound that was started last has begun to play.</summary>
     bool begun;
 
     /// <summary>Volume of the last frame, left and right.</summary>

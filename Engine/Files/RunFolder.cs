@@ -42,7 +42,7 @@ static class RunFolder
     }
 
     /// <summary>
-    /// The user's own folder for temporary files. On Linux that folder is shared by all users, so his cache takes its place.
+    /// The user's own folder for temporary files. On Linux all users share one, so the user's cache takes its place.
     /// </summary>
     static string UserCache
     {

@@ -42,7 +42,9 @@ sealed class FrameLimit
         else due = Time.Ticks;
     }
 
-    /// <summary>Notes how early this frame comes; returns whether the driver has been proved not to wait for the display.</summary>
+    /// <summary>
+    /// Notes how early this frame comes; returns whether the driver has been proved not to wait for the display.
+    /// </summary>
     bool VSyncFails()
     {
         var now = Time.Ticks;

@@ -14,7 +14,9 @@ public sealed class RingedPlanet
     /// <summary>Distance from the camera.</summary>
     const float DEPTH = 25;
 
-    /// <summary>Daylight from which on the bright air hides the planet, and the share of its opacity that broad daylight takes.</summary>
+    /// <summary>
+    /// Daylight from which on the bright air hides the planet, and the share of its opacity that broad daylight takes.
+    /// </summary>
     const float DAY_FROM = 0.4f, DAY_HIDES = 0.92f;
 
     static readonly int AirId = Shaders.Id("_Air"), SkyTexId = Shaders.Id("_SkyTex"), RealSkyId = Shaders.Id("_RealSky");

@@ -22,8 +22,10 @@ public sealed partial class CoopEmotes
 
         /// <summary>Screen pixels for a world pixel.</summary>
         public float Scale => Math.Max(1, Maths.Round(Display.Height / (2 * Cam.HalfHeight)));
+
         /// <summary>The point of the split that is nearest to the screen's middle; without a split that middle itself.</summary>
         public Vector2 OnSplit => Screen / 2 + N * Shift;
+
         /// <summary>A place well inside the view: the screen's middle, or beside the split.</summary>
         public Vector2 Middle => Vector2.Clamp(OnSplit + N * (Math.Min(Screen.X, Screen.Y) / 4), default, Screen);
 

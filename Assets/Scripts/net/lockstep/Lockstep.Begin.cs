@@ -44,7 +44,7 @@ public static partial class Lockstep
         }
         seed = partySeed;
         bool unannounced = Pair && phase != Phase.Reloading;
-        // A host has tried to open his port before this, so without a link that has failed.
+        // A host has tried to open his port before this. If he has no link now, that has failed.
         if (link == null && (OpensPort || !Open()))
         {
             wanted = steam = steamGuest = false;

@@ -113,7 +113,7 @@ public static partial class Lockstep
 
     static void ReadWorldHash(int tick, uint hash)
     {
-        // "newest" is the last tick for which we have sent our input, and without that the other side can't play on.
+        // "newest" is the last tick of our own input, without which the other side can't play on.
         if (!IsHashTick(tick) || tick > newest) return;
         theirs[SlotOf(tick)] = (tick, hash);
         Compare(tick);

@@ -3,8 +3,8 @@ namespace Tarnwel;
 // Shows everything that the sign can show, one after the other. This is for the launch key "--netsign".
 public sealed partial class NetSign
 {
-    // Lasts: seconds. Side: where the partner came from, −1 left, 1 right. Level: the signal, 0 to FULL. Back: whether it has just
-    // come back to full. The row with Mode.Off, a full signal and no Back shows the friend's pause.
+    // Lasts: seconds. Side: where the partner came from, −1 left, 1 right. Level: the signal, 0 to FULL. Back: whether it has
+    // just come back to full. The row with Mode.Off, a full signal and no Back shows the friend's pause.
     static readonly (float Lasts, Mode Mode, int Side, int Level, bool Back)[] DEMO =
     [
         (6,             Mode.Waiting,   0, 3, false),

@@ -19,7 +19,7 @@ public sealed class TurretSave
     /// <summary>Grams paid for the next tier.</summary>
     public float paid;
 
-    /// <summary>Seconds for which the next tier has been printed.</summary>
+    /// <summary>Seconds for which the next tier has been printed so far.</summary>
     public float printT;
 
     /// <summary>World x to which the turret drove. After a load it stands up where it is, and chooses its place again.</summary>
@@ -31,7 +31,7 @@ public sealed class TurretSave
     /// <summary>Whether the digging is paid for.</summary>
     public bool digOrdered;
 
-    /// <summary>Seconds for which the turret has been dug out.</summary>
+    /// <summary>Seconds that robots have dug for the turret so far.</summary>
     public float digT;
 
     /// <summary>True while a beacon marks the heap.</summary>

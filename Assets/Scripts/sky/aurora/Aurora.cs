@@ -139,7 +139,7 @@ public sealed partial class Aurora : Component
     }
 
     /// <summary>
-    /// Settles at nightfall whether and when the lights are due tonight. From then on they wait for calm weather.
+    /// Decides at nightfall whether and at what time the lights are due tonight. Once they are due, they wait for calm weather.
     /// </summary>
     void Schedule(World w)
     {

@@ -22,8 +22,8 @@ public partial class Duststorm
         public float A;
 
         /// <summary>
-        /// Fills this slot if there are fewer actors than wanted, or lets its actor go if there are more. Returns true if the slot
-        /// was just filled.
+        /// Fills this slot if there are fewer actors than wanted, or lets its actor go if there are more. Returns true if the
+        /// slot was just filled.
         /// </summary>
         public bool Enters(ref int count, int wanted)
         {

@@ -4,8 +4,8 @@ namespace Tarnwel;
 public partial class Weather
 {
     /// <summary>
-    /// Returns what rises highest within STRIKE_REACH of x: a hostile creature, or anything else to which a beam can go now. Things
-    /// that were struck lately don't count; null if there is nothing.
+    /// Returns what rises highest within STRIKE_REACH of x: a hostile creature, or anything else to which a beam can go now.
+    /// Things that were struck lately don't count; null if there is nothing.
     /// </summary>
     Entity TallestMast(World world, float x)
     {

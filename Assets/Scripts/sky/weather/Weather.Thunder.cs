@@ -16,7 +16,7 @@ public partial class Weather
     const float SHAKE_LEAST = 0.5f, SHAKE_MORE = 3.5f;
 
     /// <summary>
-    /// Thunder on its way: it is heard in Wait seconds. Force is its strength, from 0.15 far away to 1 for a bolt right at a player.
+    /// Thunder that is heard in Wait seconds. Force is its strength, from 0.15 far away to 1 for a bolt right at a player.
     /// </summary>
     record struct Rumble(float Wait, Vector2 At, float Force);
 

@@ -1,8 +1,8 @@
 namespace Tarnwel;
 
 /// <summary>
-/// Shows a change of looks: every pixel of one look flies to a pixel of the next. In a seep there is no next look: the old one flows
-/// through the portal's slit and down into the ground.
+/// Shows a change of looks: every pixel of one look flies to a pixel of the next. In a seep there is no next look: the old one
+/// flows through the portal's slit and down into the ground.
 /// </summary>
 public sealed partial class PortalMorph : Component
 {

@@ -17,7 +17,9 @@ public sealed partial class ShuttlePlasma
     /// <summary>Each pixel's band, and room for the next pass over them.</summary>
     int[] band = new int[PLANE], band2 = new int[PLANE];
 
-    /// <summary>Paints a frame of the flicker, from the front at which it is going out to the one up to which it is lit.</summary>
+    /// <summary>
+    /// Paints a frame of the flicker, from the front at which it is going out to the one up to which it is lit.
+    /// </summary>
     void Paint(int frame, float heat)
     {
         var (head, tail) = Fronts;
@@ -56,7 +58,7 @@ public sealed partial class ShuttlePlasma
         bool changed = false;
         for (int i = 0; i < from.Length; i++)
         {
-            // The pixel below or above, and those beside it. At the picture's edges they are taken from the other side.
+            // The pixels above and below this one, and those beside it. At the picture's edges they are taken from the other side.
             int x = i % width, row = i - x;
             ReadOnlySpan<int> around =
             [

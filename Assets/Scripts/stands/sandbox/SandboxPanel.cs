@@ -3,7 +3,9 @@ namespace Tarnwel;
 /// <summary>The test ground's buttons: what can be put there, its tools, and orders for the thing that is picked.</summary>
 public sealed class SandboxPanel : StandPanel
 {
-    /// <summary>Side of a button, the gap between two, what is added to it between two groups, and the step from row to row.</summary>
+    /// <summary>
+    /// Side of a button, the gap between two, what is added to it between two groups, and the step from row to row.
+    /// </summary>
     const float SIZE = 17, GAP = 4, BLOCK_GAP = 13, ROW_STEP = 23;
 
     /// <summary>Least distance from the screen's top to the first row, the tip's width, and the least factor on all sizes.</summary>

@@ -12,7 +12,9 @@ public sealed partial class SecretHints
 
     const float BAR_H = 2;
 
-    /// <summary>Rich-text tags around a line with the mark FIRED, and around a number that differs from the last report's.</summary>
+    /// <summary>
+    /// Rich-text tags around a line with the mark FIRED, and around a number that differs from the last report's.
+    /// </summary>
     const string FIRED_COLOR = "<color=#5CFF7A>", CHANGED = "<color=#FF4A4A>", END_COLOR = "</color>";
 
     static readonly Color BACK = new(0.075f, 0.075f, 0.075f), INK = new(0.82f, 0.82f, 0.82f), BAR_BACK = new(0.6f, 0.08f, 0.08f);

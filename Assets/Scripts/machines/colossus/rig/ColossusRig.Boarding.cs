@@ -99,7 +99,7 @@ public partial class ColossusRig
     }
 
     /// <summary>
-    /// Lets the lift down for a hero who has come near, or for riders who want out. If it is still closing, it opens again for him.
+    /// Lets the lift down for a hero who has come near, or for riders who want out. If it is still closing, it opens again.
     /// </summary>
     /// <param name="called">Whether a hero has come near.</param>
     void Answer(bool called)

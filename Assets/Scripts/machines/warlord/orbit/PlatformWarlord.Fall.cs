@@ -51,7 +51,6 @@ public sealed partial class PlatformWarlord
     /// <summary>x0, diveTo: start and end of the dive. deckY: height of the deck.</summary>
     float x0, diveTo, deckY;
 
-
     /// <summary>divePlayed: the sound of the dive has been played. behind: he no longer keeps up with the pod.</summary>
     bool divePlayed, behind;
 

@@ -36,6 +36,7 @@ public partial class GroundCover
 
         /// <summary>True for a flake that falls far behind things and never lies on the ground.</summary>
         public bool Far;
+
         /// <summary>Whether the flake is in the air; its slot is free otherwise.</summary>
         public bool On;
 

@@ -17,8 +17,8 @@ public sealed partial class PadStation
     const float SHAKE_HZ = 7, OVERTONE = 1.7f, OVERTONE_SHARE = 0.35f;
 
     /// <summary>
-    /// Flakes of blight per second; their speed upwards, and to the side for each pixel of shakeDu; and how much their speeds differ
-    /// at random. Speeds are in pixels per second.
+    /// Flakes of blight per second; their speed upwards, and to the side for each pixel of shakeDu; and how much their speeds
+    /// differ at random. Speeds are in pixels per second.
     /// </summary>
     const float SHAKE_FLAKES = 22, FLAKE_PUSH = 20, FLAKE_SPREAD = 45;
 

@@ -8,8 +8,8 @@ namespace Tarnwel;
 public sealed partial class ShuttleDrop : Component, World.ICamTarget
 {
     /// <summary>
-    /// Fall: the pod falls. Impact: it lies on the ground, still shut. Crawl: those on board walk out. Done: all are out, and only
-    /// the wreck is left.
+    /// Fall: the pod falls. Impact: it lies on the ground, still shut. Crawl: those on board walk out. Done: all are out, and
+    /// only the wreck is left.
     /// </summary>
     public enum Stage { Fall, Impact, Crawl, Done }
 

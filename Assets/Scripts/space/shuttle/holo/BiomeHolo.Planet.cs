@@ -63,8 +63,8 @@ public sealed partial class BiomeHolo
     }
 
     /// <summary>
-    /// Returns the factor that takes a place in the chosen sector, which stands out, back to the globe's usual size: so much is
-    /// one pixel of the picture there.
+    /// Returns the factor that shrinks the chosen sector, which stands out, to the size of the others. It is also the width of a
+    /// pixel of the picture, once shrunk.
     /// </summary>
     static float ChoiceShrink(Pose globe) => globe.R / (globe.R + globe.ChoiceGrowth);
 

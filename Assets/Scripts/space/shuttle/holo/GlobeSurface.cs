@@ -91,7 +91,7 @@ static partial class GlobeSurface
         if (across == 0 || down == 0 || across >= 2 && down >= 2 && block < 0.12f) return CITY[3];
         if (across == BLOCK_W - 1) return CITY[2];
         if (across == 1 || down == 1) return CITY[0];
-        // Half the blocks have a darker roof.
+        // Roofs are dark from tone 2 on, and in about half the blocks from tone 1 on.
         int roof = block <= 0.5f ? tone + 1 : tone;
         return CITY[roof > 1 ? 2 : 1];
     }

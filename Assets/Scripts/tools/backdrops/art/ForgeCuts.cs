@@ -27,8 +27,8 @@ static class ForgeCuts
     }
 
     /// <summary>
-    /// Called when an artist's file has changed outside the game. A sheet of one frame is cut at its new size, and its pivot stays
-    /// as far from its middle.
+    /// Called when an artist's file has changed outside the game. A sheet of one frame is cut at its new size, and its pivot
+    /// stays as far from its middle.
     /// </summary>
     public static void Fit(string sheet, int width, int height)
     {

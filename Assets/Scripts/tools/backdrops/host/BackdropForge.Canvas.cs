@@ -52,8 +52,8 @@ public sealed partial class BackdropForge
     }
 
     /// <summary>
-    /// Looks for sheets that were grown here, and whose files somebody has deleted since: the made pictures are seen again, at their
-    /// old size.
+    /// Looks for sheets that were grown here, and whose files somebody has deleted since: the made pictures are seen again, at
+    /// their old size.
     /// </summary>
     void FindLostCanvases()
     {

@@ -4,7 +4,8 @@ namespace Tarnwel;
 public sealed partial class ForgeScene
 {
     /// <summary>
-    /// MAGNET_REACH: screen pixels within which an edge is caught. NEAR_REACHES: such reaches within which a piece is a neighbour.
+    /// MAGNET_REACH: screen pixels within which an edge is caught. NEAR_REACHES: such reaches within which a piece is a
+    /// neighbour.
     /// </summary>
     const float MAGNET_REACH = 8, NEAR_REACHES = 5;
 

@@ -27,7 +27,7 @@ public sealed partial class ForgeScene
     /// <summary>The pieces that the run moves, and their places when it began.</summary>
     readonly Dictionary<ForgeData.Item, Vector2> nudgeFrom = [];
 
-    /// <summary>Real time at which it is saved, unless another step follows.</summary>
+    /// <summary>Real time at which the run of arrow steps is saved, unless another step follows.</summary>
     double nudgeSaveAt;
 
     /// <summary>Moves the selection along with the pointer, which is at "screen" in the window and at "point" in the world.</summary>
@@ -84,7 +84,7 @@ public sealed partial class ForgeScene
     }
 
     /// <summary>
-    /// Puts a piece as far from a place as arrow keys have moved it, and then onto whole pixels, if the designer's switch says so.
+    /// Puts a piece as far from a place as arrow keys have moved it, and then onto whole pixels if that is switched on.
     /// </summary>
     /// <param name="near">Whether near pieces are moved with it. A far piece lags behind the view, and must then keep up.</param>
     void StepFrom(Vector2 place, Obj piece, Vector2 steps, bool near)

@@ -13,7 +13,9 @@ public sealed partial class SettingsMenu
         object launched, float y) =>
         new RangeEdit(this, p, values, new(from, defaults, launched), new(to, defaults, launched)).Build(parent, y);
 
-    /// <summary>One end. Usual: its default. Launched: its value before the first look into the settings, which undo brings back.</summary>
+    /// <summary>
+    /// One end. Usual: its default. Launched: its value before the first look into the settings, which undo brings back.
+    /// </summary>
     sealed class RangeEnd(FieldInfo f, object defaults, object launched)
     {
         public readonly FieldInfo Field = f;

@@ -82,8 +82,8 @@ public sealed partial class SettingsMenu
     }
 
     /// <summary>
-    /// Writes a value into the live configuration. If several biomes or walkers share it, all of them get it. One that is too small
-    /// to work is raised.
+    /// Writes a value into the live configuration. If several biomes or walkers share it, all of them get it. One that is too
+    /// small to work is raised.
     /// </summary>
     static void Write(FieldInfo f, object values, float v)
     {

@@ -19,8 +19,8 @@ public sealed partial class SoundForge
     }
 
     /// <summary>
-    /// Takes the mark from all other accepted variants. Called for a sound that ships with one variant (made is 1): only one can
-    /// be accepted. Of a sound that ships with several, the game plays all that are accepted.
+    /// Takes the mark from all other accepted variants. Called for a sound that doesn't ship with several variants (made is below
+    /// 2): only one can be accepted. Of a sound that does, the game plays all that are accepted.
     /// </summary>
     void AcceptOnly(Entry sound, string key)
     {

@@ -80,8 +80,8 @@ public sealed partial class SoundForge
     static Color Brighter(Color c) => new(Maths.Clamp01(c.R * 1.15f), Maths.Clamp01(c.G * 1.15f), Maths.Clamp01(c.B * 1.15f));
 
     /// <summary>
-    /// Paints the buttons that order a sound's variants to be made again, or drop them. An order is lit while all variants that are
-    /// neither accepted nor dropped have it, and "drop" while all that aren't accepted are dropped.
+    /// Paints the buttons that order a sound's variants to be made again, or drop them. An order is lit while all variants that
+    /// are neither accepted nor dropped have it, and "drop" while all that aren't accepted are dropped.
     /// </summary>
     void PaintRegenRow(Entry sound)
     {

@@ -65,7 +65,9 @@ public sealed partial class SoundForge
         RebuildPlaylist();
     }
 
-    /// <summary>Makes the playlist's window a little smaller than the settings window. Returns whether its size has changed.</summary>
+    /// <summary>
+    /// Makes the playlist's window a little smaller than the settings window. Returns whether its size has changed.
+    /// </summary>
     bool FitPlaylist()
     {
         bool framed = menu.Window.Lives();

@@ -4,7 +4,7 @@ namespace Tarnwel;
 public sealed partial class ReleaseMenu
 {
     /// <summary>
-    /// Upper edge of a card's wipe row, the trio of disk, arrow and bin, in menu pixels from the card's middle; negative is below.
+    /// Upper edge of a card's wipe row (disk, arrow and bin), in menu pixels from the card's middle; negative is below.
     /// </summary>
     const float TRIO_TOP = -19;
 
