@@ -320,6 +320,19 @@ public class TitanShaftTests
                 RobotParts.BodyFor(Robot.Role.Builder), RobotParts.DefaultChassis);
     }
 
+    /// <summary>A developer can load the scene of the hauled parts, or a friend can join it.</summary>
+    [Fact]
+    public void AShaftThatASceneHasPutAtTheBaseIsStillThereAfterALoad()
+    {
+        float at;
+        using (var party = new Party("--seed=5", "--haul", SaveKey))
+        {
+            at = Shaft.X;
+            Assert.True(party.World.WriteSave());
+        }
+        using (new Party(SaveKey)) Assert.Equal(at, Shaft.X);
+    }
+
     /// <summary>
     /// Titans also burst over the base. If a part and a wall had their masts at the same place, a beam would reach only one.
     /// </summary>

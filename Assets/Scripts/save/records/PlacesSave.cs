@@ -34,8 +34,10 @@ public sealed class PlacesSave
     /// instituteX: the ruin that shows the code of the titan's shaft. hiveX, and below carouselX and smelterX: the three
     /// workshops that make the rocket's parts.
     /// </summary>
-    [Within(-OUTERMOST, OUTERMOST, Beyond = BASE)]
-    public float instituteX = float.NaN, titanShaftX = float.NaN, hiveX = float.NaN;
+    [Within(-OUTERMOST, OUTERMOST, Beyond = BASE)] public float instituteX = float.NaN, hiveX = float.NaN;
+
+    /// <summary>In the scene that shows how the titan's parts are hauled (--haul), the shaft lies at the base.</summary>
+    [Within(-OUTERMOST, OUTERMOST, Beyond = BESIDE)] public float titanShaftX = float.NaN;
 
     [Within(-ROW, ROW, Beyond = BESIDE)] public float launchX = float.NaN;
     [Within(-OUTERMOST, OUTERMOST, Beyond = BASE)] public float carouselX = float.NaN, smelterX = float.NaN;
