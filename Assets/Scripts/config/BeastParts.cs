@@ -5,8 +5,8 @@ namespace Tarnwel;
 /// <summary>
 /// The creatures that are drawn whole, unlike those of AlienParts; some have a choice of chassis. A row begins with the title,
 /// the name of the sheets and the height in pixels at which shooters aim, unless the creature's class has an AimHeight of its
-/// own. Each chassis comes with the hit points that it adds. What the calls after that set is told in <see cref="Kind"/> and <see
-/// cref="RaidKind"/>.
+/// own. Each chassis comes with the hit points that it adds. What the calls after that set is told in <see cref="Kind"/> and
+/// <see cref="RaidKind"/>.
 /// </summary>
 public static partial class BeastParts
 {

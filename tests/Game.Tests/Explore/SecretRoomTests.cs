@@ -147,7 +147,7 @@ public class SecretRoomTests
         static double Apart(Photo a, Photo b) => a.Pixels.Zip(b.Pixels, static (p, q) => Math.Abs(p.G - q.G)).Average();
     }
 
-    /// <summary>These plants are drawn in front of the dark layer that dims everything else, so they have to be dimmed themselves.</summary>
+    /// <summary>These plants are drawn in front of the dark layer that dims all else, so they must be dimmed themselves.</summary>
     [Fact]
     public void LiliesAndRootsInTheWaterDarkenWithTheStreetWhenAHeroGoesIn()
     {

@@ -188,7 +188,10 @@ public class StoreTests
         Assert.Equal((false, NetSign.Mode.Off), (Lockstep.On, NetSign.Showing));
     }
 
-    /// <summary>Without the store's client (initResult 2), or without its net (createResult 3), a player who invites somebody would wait for nobody.</summary>
+    /// <summary>
+    /// Without the store's client (initResult 2), or without its net (createResult 3), a player who invites somebody would wait
+    /// for nobody.
+    /// </summary>
     [Theory]
     [InlineData(2, 1, "Steam: не поднялся — NoSteamClient ")]
     [InlineData(0, 3, "Steam: лобби не завелось — NoConnection")]

@@ -117,7 +117,10 @@ public sealed partial class Beacon
         if (World.I.Lives()) World.I.Sparks(host.Position + spot + new Vector2(0, 3));
     }
 
-    /// <summary>Adds the beacon's light, which is shifted towards the middle of the owner and reaches "reach" pixels there.</summary>
+    /// <summary>
+    /// Adds the beacon's light. A beacon beside its owner's middle lights beaconReach pixels towards that, and half as many away
+    /// from it.
+    /// </summary>
     void Glow()
     {
         var cfg = GameConfig.I.light;

@@ -12,7 +12,7 @@ public sealed partial class ChargeStation
     /// <summary>Value of glintT while there is no glint.</summary>
     const float NO_GLINT = -1;
 
-    /// <summary>Height in pixels of the row of dots, one for each gram in the tank. The wings don't depend on it.</summary>
+    /// <summary>Height in pixels of the row of dots that show the grams in the tank. The wings have nothing to do with it.</summary>
     const float PANEL_Y = 67;
 
     /// <summary>Brightness of the ring lamps when the tank is empty, as a share of that when it is full.</summary>

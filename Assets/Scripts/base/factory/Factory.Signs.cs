@@ -24,7 +24,7 @@ public partial class Factory
     /// <summary>Opacity of a halo.</summary>
     const float HALO_ALPHA = 0.8f;
 
-    /// <summary>Radius in pixels of the light around the whole building, before DrawWindows widens it by half.</summary>
+    /// <summary>Radius in pixels of the light around the whole building, before DrawWindows widens it by up to half.</summary>
     const float AURA_R = 144;
 
     /// <summary>Opacity of the light around the whole building.</summary>

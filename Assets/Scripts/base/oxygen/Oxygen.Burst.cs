@@ -13,7 +13,7 @@ public partial class Oxygen
     /// <summary>Height of the circles on which clouds and rings move, as a share of their width.</summary>
     const float CLOUD_FLAT = 0.42f, RING_FLAT = 0.32f;
 
-    /// <summary>How much faster than the burst a ring of light ages.</summary>
+    /// <summary>A ring of light lasts for 1 / RING_HASTE of the time from BlueAt to the end of the ceremony.</summary>
     const float RING_HASTE = 1.6f;
 
     /// <summary>A cloud. Its times are shares of the burst.</summary>
@@ -36,7 +36,7 @@ public partial class Oxygen
 
     Puff[] puffs = [];
 
-    /// <summary>The streaks of the one gale.</summary>
+    /// <summary>The streaks and grains that make up the gale.</summary>
     Gale[] gales = [];
 
     /// <summary>

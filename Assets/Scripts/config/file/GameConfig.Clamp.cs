@@ -42,7 +42,7 @@ public partial class GameConfig
         hero.unlockAt = Math.Max(hero.unlockAt, Math.Min(hero.tapCost + 0.05f, 0.9f));
     }
 
-    /// <summary>Raises values that are too small to work, whatever the others are. Also called after an edit in the settings.</summary>
+    /// <summary>Raises values that are too small to work whatever the others are. Also called after each edit.</summary>
     public static void RaiseToLeast(GameConfig values)
     {
         values.rifts.crowdPour = Math.Max(values.rifts.crowdPour, 0.2f);

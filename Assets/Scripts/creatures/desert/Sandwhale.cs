@@ -10,8 +10,8 @@ public sealed partial class Sandwhale : SandFlyer
     const float FLY_FPS = 14;
 
     /// <summary>
-    /// Height in pixels of the sandwhale's place while it travels, and pixels per second at which it rises and sinks. The picture
-    /// begins 44 pixels above that place.
+    /// Height in pixels of the sandwhale's place while it travels, and pixels per second at which it rises and sinks. In flight
+    /// its picture begins 44 pixels above that place.
     /// </summary>
     const float CRUISE = 44, CLIMB = 50;
 

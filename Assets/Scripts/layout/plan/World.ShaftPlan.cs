@@ -24,8 +24,8 @@ public sealed partial class World
     }
 
     /// <summary>
-    /// Adds the areas that must stay in clear view: the titan's shaft and, until the titan's pieces
-    /// lie in the world, the places planned for them.
+    /// Adds the areas that must stay in clear view: the titan's shaft and, until the titan's pieces lie in the world, the places
+    /// planned for them.
     /// </summary>
     internal void AddShaftWindow(List<Layout.Window> windows)
     {

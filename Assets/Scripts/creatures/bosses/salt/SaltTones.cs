@@ -1,6 +1,6 @@
 namespace Tarnwel;
 
-/// <summary>Colours of the salt den's flesh, salt and sand for what code paints or throws. Shaders have theirs in Salt.part.</summary>
+/// <summary>Colours of the salt den's flesh, salt and sand for what code paints or throws; shaders use Salt.part.</summary>
 static class SaltTones
 {
     public static readonly Color SAND = new(0.82f, 0.62f, 0.40f), SAND_DARK = new(0.62f, 0.44f, 0.28f);

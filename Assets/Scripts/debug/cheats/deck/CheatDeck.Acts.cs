@@ -100,7 +100,7 @@ public static partial class CheatDeck
     }
 
     /// <summary>
-    /// Puts a pet beside the player to be looked at, in place of the last one. A pet of this kind is only removed.
+    /// Puts a pet beside the player to be looked at, in place of the last one. If that was of the same kind, it is only removed.
     /// </summary>
     public static void SetDemoPet(PetKind kind)
     {

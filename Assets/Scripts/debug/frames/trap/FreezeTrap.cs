@@ -26,7 +26,7 @@ public sealed partial class FreezeTrap : Component
 
     [Lasting(Because.PROGRAM)] public static FreezeTrap I { get; private set; }
 
-    /// <summary>sb: the line that is being written. loaded, spots: the sheets and the slow spots of this frame, for that line.</summary>
+    /// <summary>sb: the line that is being written. loaded, spots: this frame's sheets and slow spots, for that line.</summary>
     readonly StringBuilder sb = new(512), loaded = new(256), spots = new(256);
 
     /// <summary>Timestamps at which the frame and its early step began.</summary>

@@ -122,7 +122,7 @@ public sealed partial class Meadow
         return tree.Planted ? Math.Max(Cfg.lawnHalf, 0) * (tree.Level + 1) / TREE_LEVELS : 0;
     }
 
-    /// <summary>Moves the width of some seconds ago after the present one.</summary>
+    /// <summary>Lets "was", the width some seconds ago, follow the present one.</summary>
     void Follow(float dt) => was += (Width - was) * Ease.Approach(dt / SproutTime);
 
     /// <summary>Turns a pace per sol, which is a day of the game, into one per second.</summary>
