@@ -58,7 +58,7 @@ public sealed partial class ShuttlePlasma
         bool changed = false;
         for (int i = 0; i < from.Length; i++)
         {
-            // The pixels above and below this one, and those beside it. At the picture's edges they are taken from the other side.
+            // The pixels above, below and beside this one. At the picture's edges they are taken from the other side.
             int x = i % width, row = i - x;
             ReadOnlySpan<int> around =
             [
