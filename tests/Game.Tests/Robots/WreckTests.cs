@@ -105,6 +105,26 @@ public class WreckTests
         IsChosenFromBothSides(drive, lord, mast);
     }
 
+    /// <param name="beside">Pixels from the warlord's middle to the ore's mast.</param>
+    [Theory]
+    [InlineData(-2)]
+    [InlineData(0)]
+    [InlineData(2)]
+    public void TheWarlordAndTheOreAtHisPostAreBothChosenFromBothSides(float beside)
+    {
+        using var drive = new Drive("--peace", "--warlord=post");
+        var (w, lord) = (drive.Party.World, Warlord.Of(side: 1));
+        drive.Until(() => lord.HasAntenna());
+        drive.ClearAround(lord);
+        var ore = w.OreNodes[0];
+        // He takes up his post anew.
+        lord.X++;
+        ore.X = lord.X + beside - ore.AntennaFoot().X;
+        drive.For(1);
+        IsChosenFromBothSides(drive, ore, lord.X);
+        IsChosenFromBothSides(drive, lord, lord.X);
+    }
+
     /// <summary>
     /// The tree's tap reaches out once there is energy. The beam meets a crystal or turret at its beacon while it is buried,
     /// and then a few pixels beside that. A wall's mast stands elsewhere on its second tier.

@@ -12,8 +12,17 @@ public partial class Warlord
     /// <summary>Pixels from the rim of his cap up to the mast that catches energy.</summary>
     const float MAST_OVER_RIM = 3;
 
+    /// <summary>Maximum pixels from the mast's usual place on his cap to where it stands.</summary>
+    const int MAST_ASIDE = 16;
+
     /// <summary>Grams paid so far.</summary>
     float paid;
+
+    /// <summary>
+    /// mastDx: pixels from its usual place to where it stands, positive to the right. mastFor: his world x for which that was chosen;
+    /// NaN before he first stands at his post.
+    /// </summary>
+    float mastDx, mastFor = float.NaN;
 
     public int Price => Math.Max(1, Maths.RoundInt(Cfg.price));
     bool PaidUp => paid >= Price - PAID_SLACK;
@@ -24,7 +33,7 @@ public partial class Warlord
 
     public override float Owed => Math.Max(0, Price - paid);
     public override bool CanAccept() => !PaidUp && BattleStance;
-    public override Vector2 AntennaFoot() => new(0, MathF.Floor(RimNow) + MAST_OVER_RIM);
+    public override Vector2 AntennaFoot() => new(mastDx, MathF.Floor(RimNow) + MAST_OVER_RIM);
     public override float AntennaLen() => GameConfig.I.beam.warlordMast;
 
     public override float Charge(float amount)
@@ -34,6 +43,24 @@ public partial class Warlord
         paid += taken;
         if (PaidUp) Muster(World.I);
         return taken;
+    }
+
+    /// <summary>
+    /// Puts the mast in its usual place on his cap, or beside that if he stands at a deposit, say: the beam couldn't choose between
+    /// two masts on one spot.
+    /// </summary>
+    void PlaceMast(World w)
+    {
+        if (mastFor == X) return;
+        (mastFor, mastDx) = (X, 0);
+        var usual = World.MastTop(this);
+        for (int aside = 0; aside <= MAST_ASIDE; aside++)
+            foreach (int dx in (ReadOnlySpan<int>)[aside, -aside])
+                if (w.ClearOfOtherMasts(usual + new Vector2(dx, 0)))
+                {
+                    mastDx = dx;
+                    return;
+                }
     }
 
     /// <summary>Whether an attack could begin now: no raid, no threat at the wall, something to attack and free gunners.</summary>

@@ -128,6 +128,7 @@ public partial class Warlord
     void KeepPost(float dt, World w)
     {
         RunToPost = false;
+        PlaceMast(w);
         if (strollT < 0) strollT = NextStroll();
         strollT -= dt;
         if (strollT <= 0 && !BeamChosen() && paid <= 0 && !PayOpen(w))
