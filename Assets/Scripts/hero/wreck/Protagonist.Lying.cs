@@ -18,7 +18,7 @@ public partial class Protagonist
     /// <summary>Seconds until the wreck dies alone; −1 when it doesn't.</summary>
     float soloDieT = -1;
 
-    /// <summary>Seconds until the hero may call for help again.</summary>
+    /// <summary>Seconds until the fallen hero may call for help again. They pass only while he lies.</summary>
     float flareWait;
 
     /// <summary>The antenna on the wreck, through which the partner pays for the repair.</summary>
@@ -119,12 +119,12 @@ public partial class Protagonist
         Repairing = false;
         Vx = crawlU = crawlVel = 0;
         TearArm();
-        if (Seat.Two) CallPartner(paid);
+        if (Seat.Two) RaiseRepairMast(paid);
         Burn();
     }
 
     /// <summary>Puts up the mast through which the partner pays for the repair.</summary>
-    void CallPartner(float paid)
+    void RaiseRepairMast(float paid)
     {
         liedMast = HeroWreckMast.Create(this, ClearMastFoot());
         liedMast.Charge(paid);
@@ -153,7 +153,7 @@ public partial class Protagonist
         {
             // A second player has come in just in time.
             soloDieT = -1;
-            CallPartner(paid: 0);
+            RaiseRepairMast(paid: 0);
         }
         if (soloDieT >= 0)
         {

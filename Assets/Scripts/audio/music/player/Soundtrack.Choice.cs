@@ -14,7 +14,10 @@ public sealed partial class Soundtrack
     /// <summary>Shuffled tracks that are still to be played.</summary>
     readonly List<int> deck = [];
 
-    /// <summary>Track that the listener wants next; −1 for none.</summary>
+    /// <summary>
+    /// Track that begins as soon as the present one has faded out: one that the listener picked, or whatever "next" has drawn; −1
+    /// for none.
+    /// </summary>
     int forced = -1;
 
     /// <summary>That track's place in the history, if it is taken from there; otherwise −1.</summary>

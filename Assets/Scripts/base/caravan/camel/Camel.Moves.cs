@@ -6,7 +6,7 @@ public sealed partial class Camel
     /// <summary>Frames per second of chewing, and of kneeling and rising.</summary>
     const float CHEW_FPS = 7, KNEEL_FPS = 12;
 
-    /// <summary>Frames by which chewing waits after a stop.</summary>
+    /// <summary>How long a camel stands before it chews, in frames of chewing, of which a second has CHEW_FPS.</summary>
     const float CHEW_WAIT = 0.4f;
 
     /// <summary>How hard each frame of kneeling or rising shakes the sand in the hump, 0 to 1.</summary>
@@ -67,8 +67,11 @@ public sealed partial class Camel
 
     void Chew(float dt)
     {
-        clip = (clip + dt * CHEW_FPS) % sheet.Count;
-        if (clip >= 0) Show((int)clip);
+        clip += dt * CHEW_FPS;
+        // Below 0 the camel still waits.
+        if (clip < 0) return;
+        clip %= sheet.Count;
+        Show((int)clip);
     }
 
     void TickTransition(float dt)
