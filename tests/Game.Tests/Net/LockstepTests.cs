@@ -85,7 +85,7 @@ public class LockstepTests
 
     public static TheoryData<string> BadMoments => [.. BAD_MOMENTS.Keys];
 
-    /// <summary>The host's replies keep the guest waiting: he would give up on a silent host.</summary>
+    /// <summary>The host's replies tell the guest to wait: otherwise he would give up after a while.</summary>
     [Theory]
     [MemberData(nameof(BadMoments))]
     public void WhoeverGreetsAtABadMomentIsLetInAfterIt(string moment)
@@ -93,7 +93,7 @@ public class LockstepTests
         using var wire = new Wire(hosts: true);
         BAD_MOMENTS[moment].Begin();
         wire.Say('H', App.Version);
-        Assert.Equal((Phase.Solo, 1), (Stage, wire.Take('P').Count));
+        Assert.Equal((Phase.Solo, BUSY), (Stage, wire.Take('P').Single()[9]));
         BAD_MOMENTS[moment].End();
         wire.Party.Frames(5);
         wire.GoOn();

@@ -27,7 +27,7 @@ public static partial class Lockstep
 
     /// <summary>
     /// Stands in a PING in place of the colour while the other side has to wait: the sender's world is being built, or the host
-    /// flies up to the platform.
+    /// can't share his party yet, as when it is lost or he flies up to the platform.
     /// </summary>
     const byte BUSY = byte.MaxValue;
 
@@ -108,9 +108,8 @@ public static partial class Lockstep
     static void ReadHello(string version)
     {
         if (Refusing || version != App.Version) Refuse(version);
-        else if (!MayShare) Ping();
         // The party's record knows no flight, so the host would stand beside the rocket again.
-        else if (RocketFlight.InFlight) Ping(BUSY);
+        else if (!MayShare || RocketFlight.InFlight) Ping(BUSY);
         else BeginSending();
     }
 
