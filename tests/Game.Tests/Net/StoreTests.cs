@@ -21,6 +21,13 @@ public class StoreTests
         return new(["--seed=5", .. keys]);
     }
 
+    static void PutPartyInSlot2()
+    {
+        Directory.CreateDirectory(SaveGame.SlotDir(2));
+        File.WriteAllText(Path.Combine(SaveGame.SlotDir(2), "old.json"), """{"version":5,"world":{"day":12}}""");
+        SaveGame.SetContinue(2, "old");
+    }
+
     [Fact]
     public void AHostInvitesLetsInFriendsAndTheLobbysMembersAndSendsItsPartyToWhoeverGreetsIt()
     {
@@ -127,6 +134,25 @@ public class StoreTests
         Assert.Equal((true, 1), (Lockstep.On, SaveGame.ReadFile(file).rocket.aloft));
     }
 
+    /// <summary>The old party isn't saved again. The friend is followed from the new one.</summary>
+    [Fact]
+    public void WhoeverFollowsAnInvitationJustAfterHeHasWipedHisPartyDoesNotFindItAgain()
+    {
+        PutPartyInSlot2();
+        SaveGame.Slot = 2;
+        using var desk = new MenuDesk("--save=" + Path.Combine(Folders.Persistent, "own.json"));
+        Assert.True(SteamCore.Init());
+        desk.Open();
+        // To the row that wipes the slot in play, which takes three seconds.
+        desk.Press(Key.Down, Key.Enter, Key.Down);
+        desk.Hold(Key.Enter, 3.2f);
+        Assert.True(ReleaseMenu.ChangesParty);
+        var wiped = desk.Party.World;
+        store.AcceptInvitation();
+        desk.Party.Until(() => Lockstep.On, 10);
+        Assert.NotSame(wiped, desk.Party.World);
+    }
+
     [Fact]
     public void OfTwoInvitationsTheFirstCountsAndNoLobbyIsKept()
     {
@@ -171,9 +197,7 @@ public class StoreTests
     [Fact]
     public void AnInvitationEndsWithItsParty()
     {
-        Directory.CreateDirectory(SaveGame.SlotDir(2));
-        File.WriteAllText(Path.Combine(SaveGame.SlotDir(2), "old.json"), """{"version":5,"world":{"day":12}}""");
-        SaveGame.SetContinue(2, "old");
+        PutPartyInSlot2();
         using var desk = new MenuDesk("--save=" + Path.Combine(Folders.Persistent, "own.json"));
         desk.Open();
         // Through the page for two players to the invitation.

@@ -148,11 +148,13 @@ public static partial class Lockstep
 
     /// <summary>
     /// Enters the lobby that waits, as soon as the player's own party can be saved as it is: its world must have opened, and no
-    /// flight may be about to replace it. Called in every frame.
+    /// other one may be about to replace it. After a flight the party goes on there, and one that was just wiped must stay so.
+    /// Called in every frame.
     /// </summary>
     public static void FollowInvitation()
     {
         if (pendingLobby == 0 || On || BootLoop.Running || World.FreshPass || World.Departing) return;
+        if (ReleaseMenu.ChangesParty || Scenes.Ending) return;
         if (World.I.Alive() is not { Opened: true } world) return;
         // The guest comes home to what he has saved.
         if (world.SaveToLeave(out _)) BeginSteam(guest: true);
