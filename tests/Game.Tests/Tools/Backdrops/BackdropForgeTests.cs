@@ -398,6 +398,23 @@ public class BackdropForgeTests
         Assert.Contains("there", ForgeDesk.Saved.Select(it => it.id));
     }
 
+    /// <summary>Its pieces have been moved to suit, and would stand beside their places with the old picture.</summary>
+    [Fact]
+    public void ASheetThatAnotherCopyOfTheGameHasGrownIsShownAsItIsNow()
+    {
+        using var desk = new ForgeDesk();
+        Place("pl_cliff", null);
+        desk.Party.Frames();
+        float width = ForgeDesk.Scene.Selected[0].Bounds.W;
+        var other = ForgeData.Load();
+        Assert.True(new ForgeArt(other).Pad("pl_cliff", left: 0, right: 40, top: 0));
+        other.SceneOf("wastes").items[0].x += 40;
+        other.Save();
+        ForgeDesk.Scene.Save();
+        desk.Party.Frames(2);
+        Assert.Equal(width + 40, ForgeDesk.Scene.Selected[0].Bounds.W);
+    }
+
     [Fact]
     public void AnArrowStepAfterAPasteIsTakenBackAlone()
     {
@@ -844,6 +861,7 @@ public class BackdropForgeTests
     /// <param name="closed">whether that happens between two runs of the game</param>
     [Theory]
     [InlineData("resized", false)]
+    [InlineData("resized", true)]
     [InlineData("gone", false)]
     [InlineData("gone", true)]
     public void TheGameShowsAGrownSheetAsTheArtistHasLeftIt(string file, bool closed)

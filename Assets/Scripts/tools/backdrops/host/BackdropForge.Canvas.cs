@@ -52,16 +52,16 @@ public sealed partial class BackdropForge
     }
 
     /// <summary>
-    /// Looks for sheets that were grown here, and whose files somebody has deleted since: the made pictures are seen again, at
-    /// their old size.
+    /// Looks at the sheets that were grown here, as somebody may have resized or deleted their files since: the game cuts them
+    /// at their new size. Without a file, the made picture is seen again, at its old size.
     /// </summary>
-    void FindLostCanvases()
+    void CheckCanvases()
     {
-        string[] lost = [.. Data.canvases.Select(static canvas => canvas.sheet).Where(static sheet => !ForgeArt.OnDisk(sheet))];
-        foreach (string sheet in lost.Where(ForgeArt.Paintable))
+        string[] grown = [.. Data.canvases.Select(static canvas => canvas.sheet).Where(ForgeArt.Paintable)];
+        foreach (string sheet in grown)
         {
             ForgeArt.FitCut(sheet);
-            CanvasGone(sheet);
+            if (!ForgeArt.OnDisk(sheet)) CanvasGone(sheet);
         }
     }
 

@@ -66,7 +66,7 @@ public sealed partial class BackdropForge
     void Refresh()
     {
         int changed = Art.ReloadChanged();
-        FindLostCanvases();
+        CheckCanvases();
         Scene.Repaint();
         gallery.Scan();
         gallery.Fill();

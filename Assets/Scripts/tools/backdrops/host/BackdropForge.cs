@@ -60,7 +60,7 @@ public sealed partial class BackdropForge : Component
         Art = new(Data);
         BuildUi();
         Scene = new(this, w, Data, Art);
-        FindLostCanvases();
+        CheckCanvases();
         BuildMeasure();
         SetFree(on: true);
         if (GameConfig.Project == null)
@@ -85,6 +85,8 @@ public sealed partial class BackdropForge : Component
     /// <summary>Shows what a save has taken over from another copy of the game.</summary>
     void ShowJoined()
     {
+        // The other copy may have grown a sheet, and moved its pieces to suit.
+        Art.ReloadChanged();
         Scene.LoadBiome();
         Refilter();
         Data.Joined = false;
