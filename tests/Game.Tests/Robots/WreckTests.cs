@@ -98,8 +98,11 @@ public class WreckTests
         drive.Until(() => lord.HasAntenna());
         drive.ClearAround(lord);
         float mast = World.MastTop(lord).X;
+        drive.Hero.X = mast;
+        drive.Until(() => drive.Hero.Candidate == lord);
         w.SpawnFor(Robot.Role.Builder, side: 1, mast + beside - MAST_FOOT).Damage(float.PositiveInfinity);
         drive.For(2);
+        Assert.Equal(w.Wrecks[^1], drive.Hero.Candidate);
         IsChosenFromBothSides(drive, w.Wrecks[^1], mast);
         w.Wrecks[^1].Charge(GameConfig.I.robots.repairCost);
         IsChosenFromBothSides(drive, lord, mast);

@@ -37,14 +37,15 @@ public partial class World
 
     /// <summary>
     /// Returns the last frame's choice while it is in reach and nothing is clearly nearer, else the nearest thing. So the choice
-    /// doesn't jump to and fro between two neighbours.
+    /// doesn't jump to and fro between two neighbours. A warlord gives way at once to what falls at his feet.
     /// </summary>
-    static Entity KeepChoice(Protagonist walker, Vector2 from, Nearest found)
+    Entity KeepChoice(Protagonist walker, Vector2 from, Nearest found)
     {
-        float distance = BeamReach(from, walker.Candidate);
+        var last = walker.Candidate is Warlord lord && StandsOverFallen(lord) ? null : walker.Candidate;
+        float distance = BeamReach(from, last);
         float margin = GameConfig.I.beam.switchMargin;
         bool keeps = float.IsFinite(distance) && (found.Best == null || distance - found.Distance <= margin);
-        return keeps ? walker.Candidate : found.Best;
+        return keeps ? last : found.Best;
     }
 
     /// <summary>
