@@ -87,7 +87,11 @@ public class ForgeFileTests
     {
         static ForgeData.Item Piece(string id, float x = 0) => new() { id = id, sheet = SHEET, x = x };
         var first = ForgeData.Load();
-        first.SceneOf("wastes").items = [Piece("moved here"), Piece("moved there"), Piece("gone here"), Piece("gone there")];
+        first.SceneOf("wastes").items =
+        [
+            Piece("moved here"), Piece("moved there"), Piece("gone here"), Piece("gone there"),
+            Piece("twice", 1), Piece("twice", 2),
+        ];
         first.groups.Add(new() { id = "old", name = "скалы" });
         first.Save();
         var second = ForgeData.Load();
@@ -107,7 +111,8 @@ public class ForgeFileTests
         second.Save();
 
         var now = ForgeData.Load();
-        Assert.Equal([("moved here", 7f), ("moved there", 5f), ("new here", 0f), ("new there", 0f)],
+        Assert.Equal(
+            [("moved here", 7f), ("moved there", 5f), ("twice", 1f), ("twice", 2f), ("new here", 0f), ("new there", 0f)],
             now.SceneOf("wastes").items.Select(it => (it.id, it.x)));
         Assert.Equal("ice", Assert.Single(now.SceneOf("ice").items).id);
         Assert.Equal(("утёсы", "утёс", true), (now.groups[0].name, ForgeData.Get(now.titles, SHEET), now.magnet));

@@ -41,7 +41,8 @@ public sealed partial class ForgeData
     static void Join<T>(List<T> ours, List<T> theirs, List<T> before, Func<T, string> key) where T : class
     {
         T Find(List<T> list, T like) => list.Find(record => key(record) == key(like));
-        bool Changed(T record) => Find(before, record) is not { } old || Json.Write(old) != Json.Write(record);
+        // A file that was edited by hand may have several records with one key.
+        bool Changed(T record) => !before.Exists(old => key(old) == key(record) && Json.Write(old) == Json.Write(record));
 
         foreach (var record in theirs.Where(Changed))
         {
