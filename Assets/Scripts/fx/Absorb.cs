@@ -1,6 +1,8 @@
 namespace Tarnwel;
 
-/// <summary>A gram that a mast takes in: a ring opens at its tip, and small lights spiral down to its foot.</summary>
+/// <summary>
+/// The effect at a mast that takes in a gram: a ring opens at the mast's tip, and small lights spiral down to its foot.
+/// </summary>
 public sealed partial class Absorb : Component
 {
     [Knob("Сколько живёт", 0.2f, 3, 0.05f, "с")] static float LIFE = 0.95f;

@@ -30,17 +30,17 @@ sealed class DrawOrder
     int[] starts = new int[16];
     Seen[] sorted = new Seen[4096];
 
-    /// <summary>Number of things in "entries", and of those in "sorted".</summary>
-    int count, found;
+    /// <summary>count: number of things in "entries", groups included. taken: number in "sorted", which has no groups.</summary>
+    int count, taken;
 
     /// <summary>Number of the present call of <see cref="Find"/>, by which groups mark their members.</summary>
     int pass;
 
-    public ReadOnlySpan<Seen> Sorted => sorted.AsSpan(0, found);
+    public ReadOnlySpan<Seen> Sorted => sorted.AsSpan(0, taken);
 
     public void Find(in ViewSnapshot sight)
     {
-        count = found = 0;
+        count = taken = 0;
         int groups = SortingGroup.MarkMembers(++pass);
         foreach (var thing in new DrawList.ShownThings())
         {
@@ -133,6 +133,7 @@ sealed class DrawOrder
             else Take(entries[i]);
     }
 
+    /// <summary>Appends a thing to "sorted". The upper half of its key tells its sorting layer.</summary>
     void Take(in Entry entry) =>
-        sorted[found++] = new(entry.Slot, entry.Corners, SortingLayers.LayerOf((uint)(entry.Key >> 32)) >= SortingLayers.HAZE);
+        sorted[taken++] = new(entry.Slot, entry.Corners, SortingLayers.LayerOf((uint)(entry.Key >> 32)) >= SortingLayers.HAZE);
 }

@@ -18,7 +18,7 @@ public sealed class TitleNoteAttribute(string method) : Attribute
     public string Method { get; } = method;
 }
 
-/// <summary>Marks a switch that greys out the rows after it while it is off.</summary>
+/// <summary>Marks a switch that greys out the rows after it while it is off. It must be a float, and is on from 0.5.</summary>
 [AttributeUsage(AttributeTargets.Field)]
 public sealed class MasterAttribute(bool group = false) : Attribute
 {

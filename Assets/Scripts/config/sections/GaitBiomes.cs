@@ -2,7 +2,10 @@ namespace Tarnwel;
 
 public partial class GameConfig
 {
-    /// <summary>How machines move in each biome. Each field has the name of a biome's key; spider, wheels … are factors of speed.</summary>
+    /// <summary>
+    /// How machines move in each biome. Each field has the name of a biome's key. spider, wheels …: factors of speed. sandSlow:
+    /// share of its speed that a machine loses at the bottom of soft sand. slick: pixels by which ice lengthens its braking.
+    /// </summary>
     [Serializable]
     public class GaitBiomes
     {

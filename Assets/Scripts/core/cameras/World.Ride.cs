@@ -19,8 +19,8 @@ public partial class World
     static bool SecondInRocket => RocketDock.SeatAboard(1) && (RocketDock.HeroAboard || RocketDock.Committed);
 
     /// <summary>
-    /// Lets the second view follow its player on the platform, and the first view while he sits in what the first player flies.
-    /// Called once a frame, and when he gets into a falling pod.
+    /// Lets the second view follow its player on the platform, or go with the first view while he sits in what the first player
+    /// flies. Called once a frame, and when he gets into a falling pod.
     /// </summary>
     public void RideAlong()
     {

@@ -53,6 +53,7 @@ public partial class World
         }
         RideAlong();
 
+        // Only one player is in the air, or somebody asked to keep the views apart.
         second.levels = FirstAloft != SecondAloft || apartHold[0] || apartHold[1] || AskedApart(0) || AskedApart(1);
         float liftGap = Math.Abs(CamLift - second.lift), halfView = HalfHeightAt(Math.Min(first.camZoom, second.camZoom));
         second.apart = second.levels || Cheats.Inspect || liftGap > halfView;
@@ -64,6 +65,7 @@ public partial class World
         bool slidesOut = !two && !Near(first, second);
         if (!Halt.Paused)
         {
+            // At 1 the second view has moved wholly out of the first, at 0 back into it.
             second.fold = Maths.Toward(second.fold, slidesOut ? 1 : goal, dt / FOLD_TIME);
             second.rise = Maths.Toward(second.rise, slidesOut ? 0 : 1, dt / FOLD_TIME);
             second.join = Maths.Toward(second.join, goal, dt / Math.Max(GameConfig.I.coop.coopJoinZoom, 0.05f));
@@ -73,7 +75,10 @@ public partial class World
         if (!two && (second.rise == 0 || second.fold == 0 && second.join == 0)) CloseSecondView();
     }
 
-    /// <summary>Whether the views lie so close together that one can unfold from the other.</summary>
+    /// <summary>
+    /// Whether the views lie so close together that one can unfold from the other. coopTurn is the distance in pixels that
+    /// players move on, once they don't fit into one picture, until the line between them lies level.
+    /// </summary>
     static bool Near(CamView a, CamView b)
     {
         float wide = a.Cam.Aspect * HalfHeightAt(Math.Min(a.camZoom, b.camZoom));

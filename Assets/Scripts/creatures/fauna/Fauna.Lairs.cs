@@ -29,7 +29,7 @@ public sealed partial class Fauna
         /// <summary>Seconds until the next animal comes, while there is none.</summary>
         public float Next;
 
-        /// <summary>Grams in the organ of the hidden animal.</summary>
+        /// <summary>Energy of the hidden animal, in grams.</summary>
         public float HiddenFill;
 
         /// <summary>Whether a player has already been near this animal.</summary>
@@ -54,7 +54,9 @@ public sealed partial class Fauna
     static float PauseOf(Lair lair) =>
         Dice.Range(Math.Min(lair.PauseFrom, lair.PauseTo), Math.Max(lair.PauseFrom, lair.PauseTo)) * World.SolLength;
 
-    /// <summary>Ends the wait for this lair's next animal. A storm can still keep it in.</summary>
+    /// <summary>
+    /// Lets this lair's next animal come without a wait, so that a launch key can show it. A storm can still keep it in.
+    /// </summary>
     public void ShowLair(Haunt home)
     {
         if (LairOf(home) is { } lair) lair.Next = 0;

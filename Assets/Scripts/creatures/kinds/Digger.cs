@@ -9,7 +9,7 @@ public sealed class Digger : Beast
     /// <summary>Speed under the ground, as a multiple of the usual speed.</summary>
     const float UNDER_PACE = 2;
 
-    /// <summary>Pixels from a wall's middle at which the creature dives, and past its far face at which it comes up.</summary>
+    /// <summary>Pixels from a wall's middle at which the creature dives, and past its far face to which it burrows.</summary>
     const float DIVE_AT = 30, PASS_OVER = 20;
 
     /// <summary>Pixels from where the creature comes up within which robots and heroes are thrown aside.</summary>
@@ -18,7 +18,10 @@ public sealed class Digger : Beast
     /// <summary>The strongest push: of a robot in pixels, of a hero in pixels per second.</summary>
     const float KNOCK_PUSH = 36, HERO_KNOCK_SPEED = 150;
 
-    /// <summary>Seconds left under the ground, and the world x at which the creature comes up.</summary>
+    /// <summary>
+    /// underT: seconds left under the ground. passTo: the world x to which the creature burrows meanwhile. When the time is over,
+    /// it comes up wherever it is, which for a slow one may be before passTo.
+    /// </summary>
     float underT, passTo;
     bool under;
 
@@ -27,6 +30,8 @@ public sealed class Digger : Beast
     public override float Theft => Cfg.diggerTheft;
     protected override float WalkFps => 8;
     protected override float ShakeWeight => 1.2f;
+
+    /// <summary>Where the ember in the creature's throat glows; null under the ground.</summary>
     protected override Vector2? Throat => under ? null : base.Throat;
 
     /// <summary>Whether the creature is in an act that it finishes even if the tree's dome or a titan is in reach.</summary>
@@ -44,7 +49,7 @@ public sealed class Digger : Beast
         var wall = WallWithin(w, DIVE_AT, dir: -1);
         if (StrikeRobot(dt, w, wall) || StrikeHero(dt, w, wall)) return;
         if (wall != null) Dive(wall, dir: -1);
-        else StepHome(dt);
+        else StepHome(dt);   // on to prey or to the players' base
     }
 
     protected override void FleeStep(float dt, World w)
@@ -54,7 +59,10 @@ public sealed class Digger : Beast
         else base.FleeStep(dt, w);
     }
 
-    /// <summary>Goes on with the way under the ground, also in an aurora or while an energy dome drives it out.</summary>
+    /// <summary>
+    /// Called instead of Think while an energy dome drives the creature out or an aurora holds it. Under the ground it goes on
+    /// with its way.
+    /// </summary>
     protected override void Evicted(float dt)
     {
         if (under) StayUnder(dt, World.I);

@@ -15,8 +15,8 @@ public sealed class Tape : Component
     /// <summary>Sorting orders of the line, and of the canvas with the numbers.</summary>
     const int ORDER = Entity.ORDER_TOOL, CANVAS_ORDER = 6;
 
-    /// <summary>The layer that every view shows, also one of space.</summary>
-    const int EVERY_VIEW = 31;
+    /// <summary>A layer that every view shows, also a view that shows nothing but space.</summary>
+    const int EVERY_VIEW = OrbitView.CLEAR;
 
     static readonly Color LINE = new(0.45f, 0.95f, 1, 0.85f), MARK = new(1, 0.82f, 0.35f, 0.95f);
 

@@ -90,7 +90,8 @@ public sealed partial class Astronaut
 
     /// <summary>
     /// Puts what the pilot paints into the same room and view as himself, until the result is disposed. Outside, the sorting
-    /// order of his dust is 2 behind his own. In a room the 4 bring it 2 in front of him.
+    /// order of his dust is 2 behind his own. A room adds its own order less bodyOrder, so the 4 that are taken off bodyOrder
+    /// bring the dust 2 in front of him there.
     /// </summary>
     Secrets.FxScope FxScope() => Secrets.Fx(this, SeatIndex, bodyOrder: OrderOf(SeatIndex) - 4);
 

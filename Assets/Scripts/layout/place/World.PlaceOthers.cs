@@ -17,6 +17,7 @@ public sealed partial class World
         ColossusYard = null;
         if (YARD_ROOM <= 0) return;
         float right = -(HalfOf(side: -1) - MapEdge.InsetOf(side: -1) - YARD_ROOM);
+        // This is the real yard: the name is left over from a sketch.
         ColossusYard = YardMock.Spawn(this, right);
         if (!ColossusYard.Lives()) return;
         // A satellite that fell here would lie hidden behind the colossus.

@@ -17,8 +17,8 @@ public sealed class RaidSave
     public int released, spawnQueue;
 
     /// <summary>
-    /// The creatures that have come out or were left out, the first one first: their numbers among the night's draws. Older saves
-    /// only have how many they were (released).
+    /// Tonight's creatures that are off the schedule, the first one first, by their numbers among the night's draws: those that
+    /// have come out, and those that were skipped, as when a hero died. Older saves only have how many they were (released).
     /// </summary>
     [MostItems(100_000)] public List<int> cameOut = [];
 
@@ -36,7 +36,7 @@ public sealed class RaidSave
     /// <summary>Kinds of creatures, in the order of <see cref="breedLeft"/>.</summary>
     public List<string> breedNames = [];
 
-    /// <summary>What tonight's draw has left of each kind's limit: how many more it may pick. int.MaxValue for no limit.</summary>
+    /// <summary>How many more creatures of each kind tonight's draw may pick; int.MaxValue for any number.</summary>
     [AnySize] public List<int> breedLeft = [];
 
     /// <summary>

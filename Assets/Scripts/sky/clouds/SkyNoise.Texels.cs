@@ -33,6 +33,7 @@ static partial class SkyNoise
                 float w4 = Worley(p, 4, four), w8 = Worley(p, 8, eight), w16 = Worley(p, 16, sixteen),
                     w32 = Worley(p, 32, finest);
                 float hills = 0.6f * Perlin(p, 4) + 0.3f * Perlin(p, 8) + 0.1f * Perlin(p, 16);
+                // Both noises go from about 0 to 1. Their weights sum to more than 1, and the last number takes the excess off.
                 float billows = 0.65f * (0.625f * w4 + 0.25f * w8 + 0.125f * w16) + 0.5f * (0.7f * hills + 0.5f) - 0.12f;
                 float grain = 0.5f * w8 + 0.3f * w16 + 0.2f * w32;
                 int at = 2 * (row * EDGE + x);

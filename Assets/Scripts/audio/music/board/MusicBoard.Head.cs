@@ -14,11 +14,11 @@ public static partial class MusicBoard
     /// <summary>Smallest and largest font size of a track's title.</summary>
     const int LEAST_PX = 8, MOST_PX = 64;
 
-    /// <summary>Change of the volume per notch of the wheel. The volume itself goes from 0 to 1.</summary>
-    const float VOLUME_STEP = 0.05f;
-
-    /// <summary>Number of steps from silence to full volume.</summary>
+    /// <summary>Number of steps from silence to full volume. The volume is always set in whole steps.</summary>
     const float VOLUME_STEPS = 20;
+
+    /// <summary>Change of the volume, which goes from 0 to 1, per notch of the wheel: one step.</summary>
+    const float VOLUME_STEP = 1 / VOLUME_STEPS;
 
     /// <summary>Font size of the titles in the list of tracks.</summary>
     [Lasting("интерфейс: живёт всю сессию")] internal static int ListPx = 24;

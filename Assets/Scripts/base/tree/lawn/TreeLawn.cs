@@ -8,7 +8,7 @@ public sealed partial class TreeLawn
 {
     const float SWAY_FPS = 7;
 
-    /// <summary>Seconds in which the lawn grows when a launch key asks to see it.</summary>
+    /// <summary>Seconds in which the lawn grows when the launch key --moss asks to see it (Plinth.MossDemo).</summary>
     const float DEMO = 30;
 
     readonly SpriteRenderer lawn, bug, bee;
@@ -32,6 +32,7 @@ public sealed partial class TreeLawn
         beeWait = SharedRandom.Range(0.3f, 1f) * Cfg.lawnBeeEvery;
     }
 
+    /// <summary>Adds a hidden layer. Its material makes it as dry as the biome's grass, so it stays green in a wet one.</summary>
     static SpriteRenderer Make(SceneObject parent, string name, int order) =>
         parent.AddSprite(name, GrassDry.Material, order, shown: false);
 

@@ -17,8 +17,8 @@ public sealed partial class BaseFence
     const int HEAD = 3;
 
     /// <summary>
-    /// Phases of the fence's end, like END_FULL. The insulators of its pylon glow from END_FLASH_FROM to END_FLASH, and sparks
-    /// jump there from END_FULL to END_SPARK_TO.
+    /// Phases of the fence's end, like END_FULL; a phase is a time in seconds divided by Slow. The insulators of the end's pylon
+    /// glow from END_FLASH_FROM to END_FLASH, and sparks jump there from END_FULL to END_SPARK_TO.
     /// </summary>
     const float END_FLASH_FROM = 0.56f, END_SPARK_TO = 0.68f;
 
@@ -96,6 +96,7 @@ public sealed partial class BaseFence
 
     /// <param name="grown">Share of the strands that has grown, from A to B.</param>
     /// <param name="seed">Shifts the sparks that run along them, so that neighbours differ.</param>
+    /// <param name="bake">The layers that keep these strands once they are whole: Run or EndRun of their link.</param>
     void DrawStrands(Side side, Stretch s, float grown, int seed, Bake bake)
     {
         if (grown < 1) Unbake(bake);
@@ -154,7 +155,8 @@ public sealed partial class BaseFence
     }
 
     /// <summary>
-    /// Draws a line that leaves out the gaps. The middle of a strand gets a bright end and a clamp at their posts.
+    /// Draws a line that leaves out the gaps. Only a line in MIDDLE_COLOR, which is the middle of a strand, gets a bright end and
+    /// a clamp at their posts.
     /// </summary>
     /// <param name="a">Where the line begins, in pixels from the headquarters; b: where it ends.</param>
     /// <param name="toPost">Whether it ends at a gap's post; fromPost: whether it begins at one.</param>

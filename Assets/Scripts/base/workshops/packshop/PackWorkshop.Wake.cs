@@ -23,10 +23,10 @@ public partial class PackWorkshop
     /// <summary>Grains of sand per second that slide off the workshop.</summary>
     const float SAND_GRAINS = 36;
 
-    /// <summary>Lowest place of the claw while the arm stretches.</summary>
+    /// <summary>Place through which the claw passes as the arm stretches, on its way from Droop to Park.</summary>
     static readonly Vector2 STRETCH = new(25, 45);
 
-    /// <summary>Jolts that have been felt: one for each machine, and the slam.</summary>
+    /// <summary>Jolts that have been felt: one for each of the CELLS machines, and then the slam.</summary>
     int quakes;
 
     /// <summary>How much of the waking is over, from 0 to 1; always 1 in other phases.</summary>

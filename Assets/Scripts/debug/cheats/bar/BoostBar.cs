@@ -5,7 +5,10 @@ public sealed class BoostBar : Component
 {
     const float HEIGHT = 1;
 
-    /// <summary>Speed at which the line follows the boost, per second: as a multiple of the difference, and at least.</summary>
+    /// <summary>
+    /// How fast the line follows the boost. FOLLOW: share of the difference per second. FOLLOW_MIN: its minimum speed, as a share
+    /// of the full line per second.
+    /// </summary>
     const float FOLLOW = 7, FOLLOW_MIN = 0.5f;
 
     /// <summary>Share of the locked boost's colour that comes or goes per second.</summary>

@@ -26,7 +26,7 @@ public static partial class PetHall
 
     /// <summary>
     /// Lets a pet wait on; returns false when the wait has just ended: its owner steers his walker, or nobody owns the pet, or
-    /// there is no open hangar.
+    /// the headquarters' hangar isn't open. While there is no headquarters at all, nothing is decided and the pet waits on.
     /// </summary>
     /// <param name="s">Seat of the pet's owner; −1 for nobody.</param>
     /// <param name="body">What the owner moves now, his walker or himself on foot.</param>
@@ -45,6 +45,7 @@ public static partial class PetHall
             return false;
         }
 
+        // Without its owner the pet leaves the world, but its wait goes on.
         if (BodyOf(w, s) == null) Recall(i);
         else if (pet == null)
         {

@@ -59,7 +59,7 @@ public static partial class PetHall
             if (Owner(i) == seat && places[i].wait == null) Live(i)?.ComeInto(room);
     }
 
-    /// <summary>Takes a pet out of the world.</summary>
+    /// <summary>Takes a pet out of the world at once. It keeps its owner, and its place in the hall.</summary>
     public static void Recall(int i)
     {
         Live(i)?.Object.Discard();

@@ -54,8 +54,8 @@ public partial class GroundCover
         /// <summary>True while it is in the air, because the surface fell away under it.</summary>
         public bool Hops;
 
-        /// <summary>Height at which the streak is drawn.</summary>
-        public readonly float Y => P.Y + 0.5f * Maths.Sin(Phase + 0.2f * P.X);
+        /// <summary>Height at which the streak is drawn: it wavers about P.Y.</summary>
+        public readonly float DrawnY => P.Y + 0.5f * Maths.Sin(Phase + 0.2f * P.X);
         public readonly float Alpha => A * Math.Min(1, Age / FADE_IN) * Maths.Pow(Math.Max(0, 1 - Age / Life), 1.2f);
     }
 

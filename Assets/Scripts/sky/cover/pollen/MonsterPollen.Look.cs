@@ -3,7 +3,7 @@ namespace Tarnwel;
 // Draws the pollen, which shines by itself.
 public partial class MonsterPollen
 {
-    /// <summary>Last pixels of its fall over which a grain fades that melts in the air.</summary>
+    /// <summary>Pixels above the height where a grain melts in the air over which it fades.</summary>
     const float MELT_FADE = 25;
 
     /// <summary>Seconds by which each dot of a streak's tail lags behind the one before.</summary>
@@ -31,7 +31,7 @@ public partial class MonsterPollen
         (halo, body) = (WithOpacity(HALO, 0.45f * glow), Color.Lerp(GRAIN[tone], HOT, 0.35f * glow));
     }
 
-    /// <summary>Opacity of a grain.</summary>
+    /// <summary>Returns the opacity of a grain: 0 for one that has melted.</summary>
     float Dim(in Flake grain) =>
         grain.MeltHeight > 0 ? grain.A * Maths.Clamp01((grain.P.Y - Top(grain.P.X) - grain.MeltHeight) / MELT_FADE) : grain.A;
 
@@ -71,7 +71,7 @@ public partial class MonsterPollen
         }
         foreach (ref readonly var streak in Streaks)
         {
-            float y = streak.Y, alpha = streak.Alpha;
+            float y = streak.DrawnY, alpha = streak.Alpha;
             for (int j = 0; j < TAIL.Length; j++)
                 wispDots.Put(streak.P.X - TAIL_LAG * j * streak.V.X, y - TAIL_LAG * j * streak.V.Y, 1, 1,
                     WithOpacity(STREAM_LIN, alpha * TAIL[j]));

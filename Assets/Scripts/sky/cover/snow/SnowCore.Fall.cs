@@ -88,7 +88,7 @@ public partial class SnowCore
                 (flake.Far ? far : near).Put(flake.P.X, flake.P.Y, flake.Size, flake.Size,
                     WithOpacity(flake.Far ? FLAKE_FAR : FLAKE, flake.A));
             }
-        foreach (ref readonly var streak in Streaks) near.Put(streak.P.X, streak.Y, 1, 1, WithOpacity(STREAM, streak.Alpha));
+        foreach (ref readonly var streak in Streaks) near.Put(streak.P.X, streak.DrawnY, 1, 1, WithOpacity(STREAM, streak.Alpha));
         foreach (var glint in glints)
             if (glint.Life > 0) near.Put(glint.At.X, glint.At.Y, 1, 1, GLINT);
         near.End();

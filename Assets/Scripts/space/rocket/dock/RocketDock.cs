@@ -37,10 +37,13 @@ public sealed partial class RocketDock : Component, World.ICamTarget
     /// <summary>Whether a player is in the rocket, or has flown off in it and isn't back on the ground yet.</summary>
     public static bool SeatAboard(int seat) => RiderOf(seat) is { Aboard: true };
 
-    /// <summary>Whether a player is aboard, or on the lift or the gangway, on his way up or down.</summary>
+    /// <summary>
+    /// Whether a player is aboard, or on his way up or down: on the moving lift or the gangway. False on the lift while it stands
+    /// on the ground.
+    /// </summary>
     public static bool SeatUp(int seat) => RiderOf(seat) is { Up: true };
 
-    /// <summary>Whether a player's walker stands on the lift, the gangway or the hangar's floor instead of the ground.</summary>
+    /// <summary>Like SeatUp, but also true while a player's walker stands on the lift that is down on the ground.</summary>
     public static bool Carries(int seat) => RiderOf(seat) is { Up: true } or { StepY: > 0 };
 
     /// <summary>Height of the lift, the gangway or the hangar's floor under a player's walker; 0 on the ground.</summary>
@@ -75,6 +78,7 @@ public sealed partial class RocketDock : Component, World.ICamTarget
         {
             SyncRiders();
             Step(dt);
+            // While somebody is at the top of the open dock, StepLaunch ticks the launch ring. Otherwise it empties here.
             if (state != State.Open || !AnyRides(Ride.Top)) hatch?.Tick(dt, ready: false, held: false, waiting: false);
             gear?.Place(Axis, y: 0);
         }

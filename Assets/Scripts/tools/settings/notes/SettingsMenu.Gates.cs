@@ -7,7 +7,7 @@ public sealed partial class SettingsMenu
 {
     const float GATED_ALPHA = 0.35f;
 
-    /// <summary>A switch, the object that holds it, and the rows that it governs.</summary>
+    /// <summary>A switch, the object that holds it, and the rows that it governs. The switch's field must be a float.</summary>
     sealed record GateRows(FieldInfo Field, object Values)
     {
         public readonly List<UiGroup> Rows = [];
@@ -52,6 +52,7 @@ public sealed partial class SettingsMenu
 
     static void RefreshGate(GateRows gate)
     {
+        // A bool or an int never matches this, and would count as off.
         bool on = gate.Field.GetValue(gate.Values) is >= 0.5f;
         gate.Rows.RemoveAll(row => !row.Lives());
         foreach (var row in gate.Rows)

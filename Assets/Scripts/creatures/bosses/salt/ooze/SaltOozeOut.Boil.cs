@@ -33,6 +33,7 @@ public sealed partial class SaltOozeOut
         Sfx.Hold(this, "salt_ooze_boil", Voice, Maths.Clamp01(bare * blue));
         float heat = blue * bare * BOIL_WIDTH * BOIL_DENSE * dt;
         for (boilSteam += OxygenBoil.STEAM_RATE * heat; boilSteam >= 1; boilSteam--) BoilAt(Kind.Steam);
+        // "heat" has the blue in it already: drops depend on its square, as on common creatures.
         for (boilSpit += OxygenBoil.SPIT_RATE * heat * blue; boilSpit >= 1; boilSpit--) BoilAt(Kind.Spit);
         for (boilBubble += OxygenBoil.BUBBLE_RATE * heat; boilBubble >= 1; boilBubble--) BoilAt(Kind.Bubble);
     }

@@ -53,6 +53,7 @@ public sealed partial class UnitForge
         lastChecker = Math.Max(checkerLevel, 1);
     }
 
+    /// <summary>Adds a button for each background at the upper left of the film, which is the stage's picture.</summary>
     void BuildBackdropKeys(UiObject frame)
     {
         for (int i = 0; i < backKeys.Length; i++)

@@ -66,6 +66,7 @@ public sealed partial class UnitForge
         BuildModes(view);
     }
 
+    /// <summary>Adds a square button on the film.</summary>
     UiObject FilmKey(UiObject frame, Vector2 corner, float x, float y, string icon, string tip, Action act)
     {
         var key = SignKey(frame, icon, 14, icon: true, act, corner, x, y, FILM_KEY, FILM_KEY);
