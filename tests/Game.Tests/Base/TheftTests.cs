@@ -242,4 +242,23 @@ public class TheftTests
         party.Seconds(3);
         Assert.True(remains.Position.Y < -15, $"{remains.Position}");
     }
+
+    [Fact]
+    public void AThiefWhoseCaveFallsTurnsRoundWithTheTreeBeforeItGoesToTheOtherSide()
+    {
+        using var party = new Party("--seed=5", "--peace", "--calm", "--night", "--bossright");
+        party.Frames(3);
+        var world = party.World;
+        world.Tree.Showcase(3);
+        var thief = (Grapple)world.Hatch(BeastParts.Grapple.Make(), side: -1);
+        thief.X = -2300;
+        world.Tree.Carry(thief);
+        party.Until(() => thief.Doing == Grapple.Task.Haul, 5);
+        world.Caves.First(static cave => cave.X < 0).Damage(Cave.MaxHp, side: -1, who: null);
+        bool mirrored = thief.Spr.FlipX;
+        party.Frames(2);
+        Assert.Equal((Grapple.Task.About, mirrored), (thief.Doing, thief.Spr.FlipX));
+        party.Until(() => thief.X > -2200, 10);
+        Assert.NotEqual(mirrored, thief.Spr.FlipX);
+    }
 }

@@ -92,7 +92,14 @@ public sealed partial class Grapple
     void Haul(float dt, World w, TreeCore tree)
     {
         if (carrying && Tune.Active(CARRY_TUNE)) return;
-        MoveX(speed * HaulSide(w) * HAUL_PACE * dt);
+        int side = HaulSide(w);
+        // The last lair on this side has been destroyed. On a test stand the way home depends on X, which turning round changes.
+        if (side == -facing && !w.OnStand)
+        {
+            StartAbout();
+            return;
+        }
+        MoveX(speed * side * HAUL_PACE * dt);
         if (!w.BeyondLair(X)) return;
         if (carrying) tree.Stolen();
         Vanish();
