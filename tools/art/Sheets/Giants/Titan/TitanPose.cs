@@ -6,6 +6,7 @@ namespace Tarnwel.Art;
 /// <summary>
 /// The titan's skeleton in one frame. Shifts are whole pixels away from its stance, turns are radians counter-clockwise.
 /// </summary>
+/// <param name="Body">Shift of the trunk. Head and gun don't follow it: theirs count from the stance, too.</param>
 /// <param name="Spread">Pixels by which the far hip lies ahead of the near one.</param>
 /// <param name="Wind">The flag's wave comes round once from 0 to 1.</param>
 readonly record struct TitanPose(Vector2 Body, Vector2 Head, Vector2 Gun, WarFoot NearFoot, WarFoot FarFoot, float Spread, float Wind)
