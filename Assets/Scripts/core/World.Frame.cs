@@ -2,8 +2,8 @@ using System.Diagnostics;
 
 namespace Tarnwel;
 
-// The world is called twice in a frame. The things in it run after the first call and so find the frame's clock, weather and beam
-// targets. The second call comes when everything has moved.
+// The world is called twice in a frame. Its OnFrame runs before that of the things in it, so they find the frame's clock, weather
+// and beam targets. Its OnLate runs when everything has moved.
 public partial class World
 {
     /// <summary>Seconds of a frame in runs that must repeat exactly.</summary>
@@ -21,7 +21,7 @@ public partial class World
     /// <summary>True once the world is built.</summary>
     bool Runs => !BootLoop.Running && Stage.Lives();
 
-    protected override void OnFocus(bool has) => FocusPause.OnFocus(has);
+    protected override void OnFocus(bool focused) => FocusPause.OnFocus(focused);
     public void PauseUnfocused() => FocusPause.PauseUnfocused();
 
     protected override void OnFrame()
@@ -32,6 +32,7 @@ public partial class World
         GrassDry.Tick();
         CoopEmotes.Step(this);
 
+        // Watchdog.Mark names what begins now. FrameProf.Mem names what has run since the last Mem.
         updWatch.Restart();
         Watchdog.Mark("мир: ход");
         FrameProf.Mem("до хода мира: чужие Update и такты физики");
@@ -42,6 +43,8 @@ public partial class World
 
         Watchdog.Mark("мир: отпечаток");
         TwinTick();
+
+        // Lets a pet that is missing appear beside its owner, and removes one whose owner has gone.
         PetHall.Keep(this);
         Watchdog.Mark("мир: кадр сделан");
     }
@@ -49,6 +52,8 @@ public partial class World
     protected override void OnLate()
     {
         if (!Runs) return;
+
+        // The probe measures from one late pass to the next, so it gets lateMs of the frame before.
         PerfLog.HitchProbe(updMs, lateMs);
         updWatch.Restart();
         FrameProf.Mem("между ходом и поздним: чужие Update, сопрограммы");
@@ -58,6 +63,10 @@ public partial class World
         FrameProf.AddMs(FrameProf.WORLD_LATE, lateMs);
     }
 
+    /// <summary>
+    /// Handles the keys of the statistics, the frame counter and the launcher menu. Developers can also hold a button of the
+    /// gamepad: Start opens their settings, Select the launcher menu.
+    /// </summary>
     void ToolKeys()
     {
         StatsWindow.Keys();
@@ -76,8 +85,8 @@ public partial class World
     }
 
     /// <summary>
-    /// Gives all frames the same length in runs that are compared, recorded or shared over the network. Called once, before the
-    /// first scene.
+    /// Gives all frames the same length in runs that are compared, recorded or shared over the network. Despite its name it is no
+    /// step of the frame: it runs once, before the first scene.
     /// </summary>
     [OnStart(SceneStart.Before)]
     static void EarlyTick()
@@ -88,7 +97,9 @@ public partial class World
     static bool LocksStep(string key) =>
         key == "--twin" || key.StartsWith("--record=") || key.StartsWith("--replay=");
 
-    /// <summary>Limits an animation's pictures per second: pixel figures look best with few.</summary>
+    /// <summary>
+    /// Limits an animation's pictures per second to the setting stepFpsCap (0 for no limit): pixel figures look best with few.
+    /// </summary>
     public static float CapStepFps(float fps)
     {
         float cap = GameConfig.I.camera.stepFpsCap;
@@ -96,8 +107,10 @@ public partial class World
     }
 
     /// <summary>
-    /// Like the other CapStepFps, but an animation of more than eight pictures may show more of them per second.
+    /// Like the other CapStepFps, but an animation of more than eight pictures may show more of them per second, in proportion to
+    /// their number.
     /// </summary>
+    /// <param name="frames">Number of pictures in the animation.</param>
     public static float CapStepFps(float fps, int frames)
     {
         float cap = GameConfig.I.camera.stepFpsCap;
@@ -105,5 +118,7 @@ public partial class World
     }
 
     internal TwinRun TwinRun => field ??= new(this);
+
+    /// <summary>Logs the world's fingerprint at intervals in runs that are compared.</summary>
     void TwinTick() => TwinRun.TwinTick();
 }

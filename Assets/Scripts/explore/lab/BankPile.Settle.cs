@@ -2,19 +2,21 @@ using static Tarnwel.LabInsideData;
 
 namespace Tarnwel;
 
-// Lets planks slide: one with nothing on it slides along level ground to the nearest edge, and over it.
+// Lets planks slide: one with nothing on it slides along level ground to the nearest edge, and over it. A plank (Bar) is PW
+// pixels wide and PH high; X0 is its left column, and H the height of its foot. NONE is a column or a height that doesn't exist.
 public sealed partial class BankPile
 {
     /// <summary>Maximum number of slides in one settling.</summary>
     const int MOST_SLIDES = 200;
 
-    /// <summary>How often the pile has settled. A plank for which both ways are alike slides right when this is even.</summary>
+    /// <summary>How often the pile has settled. If both sides are equally good, a plank slides right when it is even.</summary>
     int turn;
 
-    /// <summary>The planks (a Bar is a plank in the jar), the highest first.</summary>
+    /// <summary>The planks from the highest to the lowest, as SlideOne has last sorted them.</summary>
     readonly List<Bar> order = [];
 
-    /// <summary>Lets planks slide until all rest, and lists those that moved.</summary>
+    /// <summary>Lets planks slide until all rest.</summary>
+    /// <param name="moved">Is filled with the planks that have slid; may be null.</param>
     public void Settle(List<Bar> moved)
     {
         moved?.Clear();
@@ -38,22 +40,28 @@ public sealed partial class BankPile
         return null;
     }
 
+    /// <summary>Lets a plank slide over the nearest edge. Returns false if it can't get to any.</summary>
     bool Slide(Bar bar)
     {
-        Surface(bar);
-        int left = Edge(bar, way: -1), right = Edge(bar, way: 1), to = left == NONE ? right : left;
+        Surface(skip: bar);
+        int left = Edge(bar, way: -1), right = Edge(bar, way: 1);
+        int to = left == NONE ? right : left;
         if (left != NONE && right != NONE)
         {
-            // The nearer edge is better, and at equal distance the one with the lower place beyond it.
-            // Below 0 if the right edge is the better one.
-            int rightVsLeft = (right - bar.X0, Rest(right)).CompareTo((bar.X0 - left, Rest(left)));
-            if (rightVsLeft < 0 || rightVsLeft == 0 && turn % 2 == 0) to = right;
+            // The shorter way is better, and of two equally long ones the one to the lower place.
+            var leftWay = (Pixels: bar.X0 - left, Height: Rest(left));
+            var rightWay = (Pixels: right - bar.X0, Height: Rest(right));
+            bool equal = rightWay == leftWay, rightBetter = rightWay.CompareTo(leftWay) < 0;
+            if (rightBetter || equal && turn % 2 == 0) to = right;
         }
         if (to != NONE) (bar.X0, bar.H) = (to, Rest(to));
         return to != NONE;
     }
 
-    /// <summary>Returns the first lower column in a direction; NONE when something is in the way before it.</summary>
+    /// <summary>
+    /// Returns the nearest left column at which the plank would stand lower than now; NONE if something is in the way.
+    /// </summary>
+    /// <param name="way">Direction: −1 to the left, 1 to the right.</param>
     int Edge(Bar bar, int way)
     {
         for (int x0 = bar.X0 + way; Under(x0, bar.H) && Rest(x0) <= bar.H; x0 += way)
@@ -69,7 +77,8 @@ public sealed partial class BankPile
         return true;
     }
 
-    /// <summary>Fills "surface" with the heights of the floor and of all planks but one.</summary>
+    /// <summary>Sets "surface" to the height of each column from Col0 on, as the floor and the planks make it.</summary>
+    /// <param name="skip">A plank that doesn't count; null to count all.</param>
     void Surface(Bar skip)
     {
         BankFloor.CopyTo(surface, 0);
@@ -91,7 +100,7 @@ public sealed partial class BankPile
         return h;
     }
 
-    /// <summary>Whether a plank whose left column is x0 fits under the ceiling.</summary>
+    /// <summary>Whether a plank whose left column is x0 and whose foot is at "bottom" fits under the jar's ceiling.</summary>
     static bool Under(int x0, int bottom)
     {
         if (x0 is < Col0 or > LAST) return false;

@@ -3,15 +3,15 @@ using static Tarnwel.LabInsideData;
 namespace Tarnwel;
 
 /// <summary>
-/// The planks in the lab's jar: they stand upright on its floor and on each other. All is in whole pixels: columns count from the
-/// jar's middle, heights from the ground.
+/// The planks in the pet lab's bank, which is a glass jar: they stand upright on its floor and on each other. All is in whole
+/// pixels: columns count from the jar's middle, heights from the ground.
 /// </summary>
 public sealed partial class BankPile
 {
     /// <summary>The jar's first column, the number of its columns, and the left column of a plank in the middle.</summary>
     public const int Col0 = BankCol0, Cols = 52, Mid = -4;
 
-    /// <summary>Stands for a column when none has room.</summary>
+    /// <summary>Stands for a column or a height that doesn't exist.</summary>
     public const int NONE = int.MinValue;
 
     /// <summary>Width and height of a plank in pixels, and the last column in which it fits.</summary>

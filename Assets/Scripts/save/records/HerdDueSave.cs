@@ -10,11 +10,15 @@ public sealed class HerdDueSave
     /// <summary>Side of the base on which the den lies: −1 left, 1 right.</summary>
     public int side;
 
-    /// <summary>
-    /// pasture: place that the animal will go to (x). charge: grams that it carries. wait: seconds until it comes out.
-    /// </summary>
-    public float pasture, charge, wait;
+    /// <summary>World x of the place where the animal will graze.</summary>
+    public float pasture;
 
-    /// <summary>True if the animal comes out of the woods' den.</summary>
+    /// <summary>Grams of energy that the animal carries, for players to draw.</summary>
+    public float charge;
+
+    /// <summary>Seconds until the animal comes out.</summary>
+    public float wait;
+
+    /// <summary>True if the animal waits in the den of the woods, false for a den behind a cave.</summary>
     public bool fromWoods;
 }

@@ -3,17 +3,21 @@ namespace Tarnwel;
 // The developers' keys for the music, and the messages that the music player writes on the screen.
 public sealed partial class Soundtrack
 {
+    /// <summary>The HUD that shows the messages, found for the first one. [Party] forgets it when a new world begins.</summary>
     [Party] static Hud hud;
 
-    /// <summary>Number of a track whose title was shown before its start; −1 for none.</summary>
+    /// <summary>Index of a track whose title was shown before its start, so that it isn't shown again; −1 for none.</summary>
     int announced = -1;
 
-    /// <summary>Number of the track that is heard (NowPlaying), else of the one planned last (playing), else −1.</summary>
+    /// <summary>
+    /// Index of the track that is heard or, in the silence between two tracks, of the one planned last; −1 for none. The field
+    /// "playing" holds the track planned last, which may not have begun yet or be over already.
+    /// </summary>
     int Current => NowPlaying >= 0 ? NowPlaying : playing;
 
     void ReadHotkeys(GameConfig.MusicCfg music)
     {
-        if (ReleaseMode.On || music.hotkeys <= 0.5f || GameInput.Keys is not { } keys) return;
+        if (!music.HotkeysOn || GameInput.Keys is not { } keys) return;
         if (keys[Key.Backslash].Down)
         {
             SetOn(!IsOn);
@@ -30,9 +34,14 @@ public sealed partial class Soundtrack
     void Step(Action step)
     {
         step();
-        if (Exists(forced)) Announce(announced = forced);
+
+        // The new track waits in "forced" until the old one has faded out.
+        if (!Exists(forced)) return;
+        announced = forced;
+        Announce(forced);
     }
 
+    /// <summary>Marks the current track as liked (1) or disliked (−1).</summary>
     void Mark(int mark, string message)
     {
         if (Current < 0)
@@ -47,6 +56,7 @@ public sealed partial class Soundtrack
 
     static void Announce(int track) => Notice(TitleOf(track), MusicLibrary.All[track].Pack.Author);
 
+    /// <summary>Shows a message on the screen: a large title and a line below it. Either may be empty.</summary>
     static void Notice(string title, string line)
     {
         if (title != "") line = $"<size=22>{title}</size>" + (string.IsNullOrEmpty(line) ? "" : "\n" + line);

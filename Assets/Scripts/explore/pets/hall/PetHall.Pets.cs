@@ -6,7 +6,10 @@ public static partial class PetHall
     /// <summary>Pixels behind its owner at which a pet appears.</summary>
     const float BEHIND = 30;
 
-    /// <summary>Keeps each owner's pet in the world. Called once a frame, before the pets' own steps.</summary>
+    /// <summary>
+    /// Lets each owner's pet appear beside him if it isn't in the world, and removes pets whose owner has gone. Called once a
+    /// frame, before the pets' own steps.
+    /// </summary>
     public static void Keep(World w)
     {
         for (int i = 0; i < Count; i++)
