@@ -22,6 +22,8 @@ public partial class World
     bool Runs => !BootLoop.Running && Stage.Lives();
 
     protected override void OnFocus(bool focused) => FocusPause.OnFocus(focused);
+
+    /// <summary>Pauses the game as when its window loses the focus.</summary>
     public void PauseUnfocused() => FocusPause.PauseUnfocused();
 
     protected override void OnFrame()

@@ -29,6 +29,7 @@ public static class GrassDry
         }
     }
 
+    /// <summary>Shows the grass as dry as the settings have it for this biome.</summary>
     public static void Tick()
     {
         if (!mat.Lives() || paintedFrame == Time.Frame) return;

@@ -81,8 +81,8 @@ public sealed partial class RiftSack
             if (!OnFlesh(Maths.FloorInt(at.X) - X0, Maths.FloorInt(at.Y) - Y0, out _)) break;
             points.Add(at);
             if (gen > 0 || walked <= BRANCH_FROM || rnd.NextSingle() >= BRANCH_ODDS) continue;
-            float fork = Sign(rnd) * (0.5f + 0.4f * rnd.NextSingle());
-            Walk(rnd, at, heading + fork, (length - walked) * BRANCH_SHARE, gen: 1, eye);
+            float forkAngle = Sign(rnd) * (0.5f + 0.4f * rnd.NextSingle());
+            Walk(rnd, at, heading + forkAngle, (length - walked) * BRANCH_SHARE, gen: 1, eye);
         }
         if (points.Count >= MIN_POINTS) veins.Add(new([.. points], Ph: 10 * rnd.NextSingle(), Trunk: gen == 0, eye));
     }
