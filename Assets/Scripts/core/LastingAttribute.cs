@@ -1,6 +1,9 @@
 namespace Tarnwel;
 
-/// <summary>A static that survives the end of a party, with the reason why: mostly one of <see cref="Because"/>.</summary>
+/// <summary>
+/// Marks a static that keeps its value when a party ends and a new world begins. It gives the reason, mostly one of
+/// <see cref="Because"/>.
+/// </summary>
 [AttributeUsage(AttributeTargets.Field | AttributeTargets.Property)]
 public sealed class LastingAttribute(string why) : Attribute
 {

@@ -7,7 +7,7 @@ public abstract class TestStand : Component
     protected readonly World.Roster roster = new();
     protected World w;
 
-    /// <summary>Parent of all things on the stand.</summary>
+    /// <summary>Parent of all things on the stand; null while it is closed.</summary>
     protected SceneObject root;
 
     public bool IsOpen => root != null;
@@ -21,6 +21,7 @@ public abstract class TestStand : Component
     /// <summary>Opens the stand with an empty stage, at the beginning of a day.</summary>
     public void Open()
     {
+        // InScreen: a player has the factory's screen open.
         if (IsOpen || w.InScreen) return;
         w.OpenStand.Alive()?.Close();
         w.OpenStand = this;
@@ -41,7 +42,9 @@ public abstract class TestStand : Component
     /// <summary>Puts the stand's things on the empty stage.</summary>
     protected abstract void SetUp();
 
-    /// <summary>Called when things from a record have been put on the open stand, after <see cref="SetUp"/>.</summary>
+    /// <summary>
+    /// Called after <see cref="SetUp"/> if the developer loads a stand that he has saved, once its saved things are on the stage.
+    /// </summary>
     public virtual void Resumed() { }
 
     /// <summary>Called before the stage is removed with all its things, so that the stand forgets them.</summary>

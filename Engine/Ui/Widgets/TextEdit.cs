@@ -3,25 +3,32 @@ namespace Tarnwel.Engine;
 /// <summary>A text with a caret and a selection, and what keys do to it.</summary>
 sealed class TextEdit
 {
-    int caret, anchor;
+    int caret;
+
+    /// <summary>The end of the selection that stays when the caret moves; equal to the caret if nothing is selected.</summary>
+    int anchor;
 
     public string Text { get; private set; } = "";
 
-    /// <summary>Position of the caret. The selection lies between it and the anchor, the end that doesn't move.</summary>
+    /// <summary>Index of the character that follows the caret; the text's length when the caret is at the end.</summary>
     public int Caret => caret;
 
-    /// <summary>Left end of the selection, and To its right end; both are the caret if nothing is selected.</summary>
+    /// <summary>Index of the first selected character; the caret if nothing is selected.</summary>
     public int From => Math.Min(caret, anchor);
+
+    /// <summary>Index after the last selected character; the caret if nothing is selected.</summary>
     public int To => Math.Max(caret, anchor);
     public bool HasSelection => caret != anchor;
     public string Selection => Text[From..To];
 
+    /// <summary>Replaces the whole text. Caret and selection stay where they are, as far as the new text reaches.</summary>
     public void Set(string text)
     {
         Text = text;
         (caret, anchor) = (Math.Min(caret, text.Length), Math.Min(anchor, text.Length));
     }
 
+    /// <summary>Replaces the selection, or adds text at the caret. The caret comes after the new text.</summary>
     public void Insert(string piece)
     {
         int from = From;
@@ -32,10 +39,12 @@ sealed class TextEdit
     /// <summary>Deletes the selection; if there is none, a character or a word beside the caret.</summary>
     public void Erase(bool forward, bool word)
     {
-        if (!HasSelection) anchor = Beside(forward, word);
+        // Selects what is to go, and replaces it by nothing.
+        if (!HasSelection) anchor = StepTarget(forward, word);
         Insert("");
     }
 
+    /// <summary>Moves the caret to an index in the text.</summary>
     /// <param name="selecting">Whether the text on the way becomes selected; else nothing is selected any more.</param>
     public void Move(int to, bool selecting)
     {
@@ -44,11 +53,15 @@ sealed class TextEdit
     }
 
     /// <summary>
-    /// Moves the caret by a character or a word. A step by a character that isn't selecting only leaves the selection, at its left
-    /// or right end.
+    /// Moves the caret by a character or a word. While something is selected, a step by a character with "selecting" false leads
+    /// only to the selection's end, or backwards to its start.
     /// </summary>
-    public void Step(bool forward, bool word, bool selecting) =>
-        Move(HasSelection && !selecting && !word ? forward ? To : From : Beside(forward, word), selecting);
+    public void Step(bool forward, bool word, bool selecting)
+    {
+        int to = StepTarget(forward, word);
+        if (HasSelection && !selecting && !word) to = forward ? To : From;
+        Move(to, selecting);
+    }
 
     public void SelectAll() => (anchor, caret) = (0, Text.Length);
 
@@ -60,14 +73,16 @@ sealed class TextEdit
         (anchor, caret) = (from, to);
     }
 
-    /// <summary>Returns the position a character or a word after the caret, or before it.</summary>
-    int Beside(bool forward, bool word)
+    /// <summary>
+    /// Returns the index to which a step from the caret leads: past a character, or forward to a word's end or back to its start.
+    /// </summary>
+    int StepTarget(bool forward, bool word)
     {
         int at = caret;
         if (!word)
         {
             at += forward ? 1 : -1;
-            // A character that takes two places is passed as one.
+            // A character that takes two chars of the string is passed as one.
             if (at > 0 && at < Text.Length && char.IsLowSurrogate(Text[at])) at += forward ? 1 : -1;
             return Math.Clamp(at, 0, Text.Length);
         }

@@ -2,19 +2,31 @@ using Tarnwel;
 
 namespace Game.Tests.Ui;
 
+/// <summary>
+/// The pause menu's page for two players. Each has a plate there, CoopTop and CoopBottom, on which he chooses his colour
+/// (Seat.Glass, an index into Seat.GLASS) and the device that he plays with (Seat.Dev). CoopHere is the button by which a second
+/// player joins at this machine.
+/// </summary>
 public sealed class CoopPageTests
 {
     /// <summary>Pixels of the screen per pixel of the menu's pictures.</summary>
     const int PIXEL = 2;
 
+    /// <param name="before">what happens before the menu opens</param>
     static MenuDesk Open(Action<MenuDesk> before = null)
     {
         var desk = new MenuDesk();
         before?.Invoke(desk);
         desk.Open();
+        // The page is the third row of the menu.
         desk.Press(Key.Down, Key.Down, Key.Enter);
         return desk;
     }
+
+    /// <summary>
+    /// Brings in a second player, who gets the right half of the keyboard. Both have the same hero, which doesn't matter here.
+    /// </summary>
+    static void ShareKeyboard(MenuDesk desk) => Seat.Join(desk.Party.World.hero, halves: true);
 
     static bool Shown(string part) => MenuDesk.Part(part).ActiveInTree;
 
@@ -23,8 +35,9 @@ public sealed class CoopPageTests
     {
         using var desk = Open();
         Assert.False(Shown("coop/CoopHere"));
-        desk.Click(MenuDesk.Part("coop/CoopBottom"));
+        desk.ClickOn(MenuDesk.Part("coop/CoopBottom"));
         Assert.True(Shown("coop/CoopHere"));
+        // Past the two ways to join, down to the way back. The Left key takes that, as Enter does.
         desk.Press(Key.Down, Key.Down, Key.Left);
         Assert.True(Shown("main"));
     }
@@ -36,22 +49,27 @@ public sealed class CoopPageTests
     {
         using var desk = Open(d =>
         {
+            // In spite of its name this ends the party, whatever the reason.
             if (lost) d.Party.World.CoreStolen();
         });
+        // The second player's empty plate, and then CoopHere.
         desk.Press(Key.Enter, Key.Enter);
-        Assert.Equal(!lost, Seat.Two);
+        bool twoPlay = Seat.Two;
+        Assert.Equal(!lost, twoPlay);
     }
 
     [Fact]
     public void TwoPlayersChooseColoursAndDevices()
     {
-        using var desk = Open(d => Seat.Join(d.Party.World.hero, halves: true));
-        Assert.Equal((Seat.Device.KeyboardLeft, Seat.Device.KeyboardRight, 1), (Seat.First.Dev, Seat.Second.Dev, Seat.Second.Glass));
+        using var desk = Open(ShareKeyboard);
+        Assert.Equal((Seat.Device.KeyboardLeft, Seat.Device.KeyboardRight), (Seat.First.Dev, Seat.Second.Dev));
+        Assert.Equal(1, Seat.Second.Glass);
         var lower = MenuDesk.Part("coop/CoopBottom");
         // The arrow to the next device.
         desk.Click(lower, right: 40 * PIXEL, up: -22 * PIXEL);
         Assert.Equal((Seat.Device.Keyboard, Seat.Device.Gamepad), (Seat.First.Dev, Seat.Second.Dev));
-        desk.Click((UiObject)lower.Children.Where(c => c.Name == "dot").ElementAt(4));
+        var colours = lower.Children.Where(c => c.Name == "dot");
+        desk.ClickOn((UiObject)colours.ElementAt(4));
         Assert.Equal(4, Seat.Second.Glass);
         // The arrow to the previous colour.
         desk.Click(lower, right: -40 * PIXEL, up: 30 * PIXEL);
@@ -66,15 +84,19 @@ public sealed class CoopPageTests
     public void WhoHoldsAPadCanStepPastTheKeyboards()
     {
         using var desk = new MenuDesk();
+        // Unlike in ShareKeyboard, the second player gets the pad.
         Seat.Join(desk.Party.World.hero, halves: false);
+        // Opens the menu, and the page in its third row, where the second player's device is chosen.
         desk.Push(PadButton.Start, PadButton.DpadDown, PadButton.DpadDown, PadButton.South);
-        Assert.Equal(Seat.Device.Gamepad, Seat.Second.Dev);
+        Assert.Equal((Seat.Device.Keyboard, Seat.Device.Gamepad), (Seat.First.Dev, Seat.Second.Dev));
+        // Past the keyboard's right half to its left one. The first player always gets the other half.
         desk.Push(PadButton.DpadLeft, PadButton.DpadLeft);
-        Assert.Equal((Seat.Device.KeyboardLeft, Seat.Device.KeyboardRight), (Seat.Second.Dev, Seat.First.Dev));
+        Assert.Equal((Seat.Device.KeyboardRight, Seat.Device.KeyboardLeft), (Seat.First.Dev, Seat.Second.Dev));
         // To the main page and back.
         desk.Push(PadButton.East, PadButton.South);
         desk.Push(PadButton.DpadRight, PadButton.DpadRight, PadButton.Start);
-        Assert.Equal((Seat.Device.Gamepad, Seat.Device.Keyboard, false), (Seat.Second.Dev, Seat.First.Dev, ReleaseMenu.IsOpen));
+        Assert.Equal((Seat.Device.Keyboard, Seat.Device.Gamepad), (Seat.First.Dev, Seat.Second.Dev));
+        Assert.False(ReleaseMenu.IsOpen);
     }
 
     [Fact]
@@ -82,9 +104,11 @@ public sealed class CoopPageTests
     {
         using var desk = Open(d =>
         {
-            Seat.Join(d.Party.World.hero, halves: true);
+            ShareKeyboard(d);
+            // As if the second player were at another machine.
             Lockstep.On = Lockstep.Pair = true;
         });
+        // Over the network the colours are squares with this name, not the dots of a game at one machine.
         var colours = MenuDesk.Part("coop/CoopTop").Children.Where(c => c.Name == "glass").ToArray();
         for (int i = Seat.GLASS.Length - 1; i >= 0; i--)
         {
@@ -94,7 +118,7 @@ public sealed class CoopPageTests
         Lockstep.On = Lockstep.Pair = false;
     }
 
-    /// <summary>A ring with a dot in it: only the ring is the edge.</summary>
+    /// <summary>The picture is a ring with a dot in its middle, which is pixel 12: only the ring is the edge.</summary>
     [Fact]
     public void ADevicesEdgeIsWhatTouchesTheRimOfItsPicture()
     {

@@ -1,7 +1,8 @@
 namespace Tarnwel;
 
-// While its button is held, the beam carries energy, counted in grams, to what the hero stands by, or from there. Once it carries,
-// it keeps to that thing and direction until that is done, and then goes out until the button is pressed again.
+// While its button is held, the beam carries energy, counted in grams, from the hero to a thing near him, or from there to him.
+// Once it carries, it keeps to that thing and direction until nothing is left to carry. Then it goes out until the button is
+// pressed again.
 public partial class Protagonist
 {
     /// <summary>Seconds without anything to carry after which a beam that has carried goes out.</summary>
@@ -25,24 +26,28 @@ public partial class Protagonist
     /// <summary>The thing that the beam would go to now; null for none.</summary>
     public Entity Candidate;
 
-    /// <summary>Direction of the energy: 1 gives, −1 takes, 0 rests.</summary>
+    /// <summary>Direction of the energy: 1 from the hero to the thing, −1 from there to him, 0 while none flows.</summary>
     public int BeamDir;
 
-    /// <summary>
-    /// beamLock: the thing that the held beam keeps to. beamLockDir: the direction in which it carries; 0 while it keeps to
-    /// nothing.
-    /// </summary>
+    /// <summary>The thing that the beam keeps to since it has begun to carry; null for none.</summary>
     Entity beamLock;
+
+    /// <summary>The direction that the beam keeps to, as in <see cref="BeamDir"/>; 0 while it keeps to nothing.</summary>
     int beamLockDir;
 
     /// <summary>True after a beam that carried has gone out, until its button is released.</summary>
     bool beamSpent;
 
-    /// <summary>beamIdle: seconds without anything to carry. beamCarry: grams that are due, less than a hundredth.</summary>
-    float beamIdle, beamCarry;
+    /// <summary>Seconds for which a beam that keeps to a thing has had nothing to carry.</summary>
+    float beamIdle;
 
-    /// <summary>gramFlow: grams moved since the last grain was shown. gramTarget: the thing that they went to or came from.</summary>
+    /// <summary>Grams left over from the last frame, because they were less than a hundredth. The next frame adds them.</summary>
+    float beamCarry;
+
+    /// <summary>Grams moved since the last grain was shown on a mast.</summary>
     float gramFlow;
+
+    /// <summary>The thing that the grams in gramFlow went to or came from.</summary>
     Entity gramTarget;
 
     /// <summary>The thing that the held beam keeps to; null for none.</summary>
@@ -52,16 +57,28 @@ public partial class Protagonist
     public bool BeamSpent => beamSpent;
 
     /// <summary>
-    /// Whether the player asks to be taken in or up where he stands: with Up, or with the beam's keys while it has nothing to do.
+    /// Whether the player asks to be taken in or up where he stands: with Up, or, while the beam has nothing to do, with Down or
+    /// Action, which otherwise switch the beam on.
     /// </summary>
-    public bool AsksIn => Ctl.Pressed(GameInput.Command.Up) || Ctl.EnterPressed() && !BeamServes;
+    public bool AsksIn =>
+        Ctl.Pressed(GameInput.Command.Up) ||
+        (Ctl.Pressed(GameInput.Command.Down) || Ctl.Pressed(GameInput.Command.Action)) && !BeamServes;
 
-    /// <summary>Whether the beam carries something or fetches planks, or would if its button were pressed now.</summary>
-    bool BeamServes =>
-        BeamDir != 0 || (Candidate.Lives() ? FreeWay(Candidate) != 0 : Secrets.Partner(SeatNo) && HasPlankRoom);
+    /// <summary>Whether the beam carries energy or fetches planks, or would if its button were pressed now.</summary>
+    bool BeamServes
+    {
+        get
+        {
+            if (BeamDir != 0) return true;
+            if (Candidate.Lives()) return StartDir(Candidate) != 0;
+            // Partner doesn't mean the other player: it tells whether the beam could fetch a plank here.
+            return Secrets.Partner(SeatNo) && HasPlankRoom;
+        }
+    }
 
     void UpdateBeam(float dt, World w)
     {
+        // Offline isn't about the network: the walker has no beam now, for example aboard a greater machine.
         if (Offline || Secrets.SeatInside(SeatNo)) BeamOff();
         else if (beamSpent || !Ctl.Beam()) DropBeam();
         else if (beamLockDir != 0 && (beamIdle >= BEAM_LOCK_GRACE || !w.BeamReaches(this, beamLock))) SpendBeam();
@@ -69,12 +86,20 @@ public partial class Protagonist
     }
 
     /// <summary>
-    /// Notes that the beam's button was released after the beam went out. Called also while the player doesn't steer, so that the
-    /// button may be pressed again before he steers. While time stands still, a window may hide that it is held.
+    /// Lets the next press switch the beam on again, if the button has been released since the beam went out. Called also while
+    /// the player doesn't steer, so that the button may be pressed again before he steers.
     /// </summary>
-    void RearmBeam() => beamSpent &= Time.Delta <= 0 || Ctl.Beam();
+    void RearmBeam()
+    {
+        // A menu that stops time also takes the input: Ctl.Beam() is false then, even if the button is still held.
+        bool timeStopped = Time.Delta <= 0;
+        beamSpent &= timeStopped || Ctl.Beam();
+    }
 
-    /// <summary>Turns the beam off until its button is released. A press that fetched a plank then moves no energy.</summary>
+    /// <summary>
+    /// Turns the beam off until its button is released. Also called when a press has fetched a plank, so that it moves no energy
+    /// besides.
+    /// </summary>
     internal void SpendBeam()
     {
         DropBeam();
@@ -88,20 +113,22 @@ public partial class Protagonist
         else DropBeam();
     }
 
+    /// <summary>Turns the beam off for now. It may go on in the next frame if its button is held.</summary>
     void DropBeam()
     {
         beamLock = BeamTarget = null;
         beamLockDir = BeamDir = 0;
     }
 
+    /// <summary>Moves this frame's energy between the hero and a thing; null for none.</summary>
     void Transfer(float dt, Entity target, World w)
     {
         BeamTarget = target.Lives() ? target : null;
         BeamDir = 0;
         if (BeamTarget == null) return;
-        BeamDir = Way(target, dt);
-        int way = beamLockDir != 0 ? beamLockDir : BeamDir;
-        float step = NextStep(dt, way < 0 ? IntakeRate : Beam.flowRate);
+        BeamDir = NextDir(target, dt);
+        int dir = beamLockDir != 0 ? beamLockDir : BeamDir;
+        float step = NextStep(dt, dir < 0 ? IntakeRate : Beam.flowRate);
         float moved = BeamDir > 0 ? Give(target, step) : BeamDir < 0 ? Take(target, step) : 0;
         if (beamLockDir == 0 && BeamDir != 0) (beamLock, beamLockDir, beamIdle) = (target, BeamDir, 0);
         ShowGrams(target, moved, w);
@@ -109,19 +136,24 @@ public partial class Protagonist
     }
 
     bool CanGive(Entity target) => target.CanAccept() && Energy > 0;
+
+    /// <summary>Whether the thing has energy and the hero has room for some. His backpack may still need time for it.</summary>
     bool CanTake(Entity target) => target.CanSupply() && !Grams.Enough(Energy, MaxEnergy);
 
     /// <summary>
     /// Returns the direction for a beam that begins: 1 to give, −1 to take, 0 for neither. A thing that can do both is given to as
     /// long as the hero has anything.
     /// </summary>
-    int FreeWay(Entity target) => CanGive(target) ? 1 : CanTake(target) && PackTakes ? -1 : 0;
+    int StartDir(Entity target) => CanGive(target) ? 1 : CanTake(target) && PackTakes ? -1 : 0;
 
-    /// <summary>Returns the direction, 1 to give and −1 to take, and counts the seconds without anything to carry.</summary>
-    int Way(Entity target, float dt)
+    /// <summary>
+    /// Returns the direction for this frame, as in <see cref="BeamDir"/>, and counts the seconds without anything to carry.
+    /// </summary>
+    int NextDir(Entity target, float dt)
     {
-        if (beamLockDir == 0) return FreeWay(target);
+        if (beamLockDir == 0) return StartDir(target);
         bool give = CanGive(target), take = CanTake(target);
+        // A full backpack (TankFull) ends the taking. If it only can't keep up, PackTakes is false, and the beam waits for it.
         bool done = beamLockDir > 0 ? !give : !take || TankFull;
         beamIdle = done ? beamIdle + dt : 0;
         return (beamLockDir > 0 ? give : take && PackTakes) ? beamLockDir : 0;
@@ -144,6 +176,7 @@ public partial class Protagonist
         float given = target.Charge(Grams.Portion(Energy, step));
         Grams.Spend(ref Energy, given);
         Achievements.Invested(given);
+        // Counted for the hints. Who has given OLD_HAND grams is experienced enough, and counting ends.
         GivenGrams = Math.Min(GivenGrams + given, OLD_HAND);
         return given;
     }
@@ -156,6 +189,7 @@ public partial class Protagonist
     {
         if (target != gramTarget) (gramTarget, gramFlow) = (target, 0);
         gramFlow = Math.Min(gramFlow + moved, MOST_FLOW);
+        // beamReach is the share of its length to which the beam has grown: no gram arrives before the beam does.
         if (gramFlow < 1 || beamReach < 0.99f || BeamDir == 0) return;
         gramFlow -= 1;
         if (BeamDir > 0)

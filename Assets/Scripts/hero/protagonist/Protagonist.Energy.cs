@@ -17,7 +17,11 @@ public partial class Protagonist
     /// another gram.
     /// </summary>
     public float MaxEnergy => pack == null ? Beam.maxEnergy : Math.Max(pack.Holds, pack.Energy + (pack.Full ? 0 : 1));
+
+    /// <summary>Whether the backpack is full; without one, whether the walker itself is.</summary>
     public bool TankFull => pack?.Full ?? Grams.Enough(Energy, MaxEnergy);
+
+    /// <summary>Whether the walker can take more energy at this moment.</summary>
     public bool CanTakeEnergy => !Grams.Enough(Energy, MaxEnergy) && PackTakes;
 
     /// <summary>Whether the backpack keeps up with the beam, and can take more from it.</summary>

@@ -8,13 +8,13 @@ public partial class Crawler
         readonly Kind kind;
         readonly Sprite[] arm;
 
-        /// <summary>Progress of the jerk by which the wreck moves on, up to 1; 0 between two jerks.</summary>
+        /// <summary>Progress of the stride by which the wreck moves on, up to 1; 0 between two strides.</summary>
         float u;
 
-        /// <summary>Seconds until the next jerk, and seconds that the present one lasts.</summary>
+        /// <summary>Seconds until the next stride, and seconds that the present one lasts.</summary>
         float pause, strideTime;
 
-        /// <summary>Value of Travel at which the jerk began, and place of the hand on the same scale.</summary>
+        /// <summary>Value of Travel at which the stride began, and place of the hand on the same scale.</summary>
         float from, hand;
 
         public Demo(RobotParts.Weapon weapon)
@@ -36,15 +36,15 @@ public partial class Crawler
         public float Travel { get; private set; }
         public float Shift { get; private set; }
 
-        /// <param name="crawl">Whether a new jerk may begin. One that has begun always ends.</param>
+        /// <param name="crawl">Whether a new stride may begin. One that has begun always ends.</param>
         public void Tick(float dt, bool crawl)
         {
-            if (u > 0) Jerk(dt);
+            if (u > 0) Stride(dt);
             else if (crawl && (pause -= dt) <= 0) (from, u, strideTime) = (Travel, JUST_BEGUN, StrideTime(kind));
             if (arm != null) (Arm, ArmAt) = ArmPose(kind, arm, u, hand - Travel, Shift);
         }
 
-        void Jerk(float dt)
+        void Stride(float dt)
         {
             u = Math.Min(u + dt / strideTime, 1);
             var pose = StridePose(u, handFrom: kind.HandRest, kind.Step, handRest: kind.HandRest);

@@ -3,7 +3,7 @@ namespace Tarnwel;
 public partial class Crawler
 {
     /// <summary>The look and gait of one weapon's wreck. Places are pixels from the body's foot.</summary>
-    /// <param name="Stride">Pixels that the wreck is to move in one jerk. Step is what its arm allows.</param>
+    /// <param name="Stride">Pixels that the wreck is to move in one stride. Step is what its arm allows.</param>
     /// <param name="Mast">Foot of the mast that catches energy.</param>
     /// <param name="Need">Place of the dots that show the price.</param>
     /// <param name="PullFrom">How far the hand is ahead of the shoulder when a pull begins.</param>
@@ -18,7 +18,7 @@ public partial class Crawler
         /// <summary>How far the resting hand is ahead of the body's foot.</summary>
         public float HandRest => Shoulder.X + PullTo;
 
-        /// <summary>Pixels that the wreck really moves in one jerk: Stride, but no more than the arm can pull.</summary>
+        /// <summary>Pixels that the wreck really moves in one stride: Stride, but no more than the arm can pull.</summary>
         public float Step => Math.Clamp(Stride, 1, PullFrom - PullTo + ARM_SLIP);
     }
 

@@ -1,6 +1,6 @@
 namespace Tarnwel;
 
-// How a crawling wreck moves: it drops, bounces, and crawls in jerks towards the base, and away again when it has come near its
+// How a crawling wreck moves: it drops, bounces, and crawls in strides towards the base, and away again when it has come near its
 // middle.
 public partial class Crawler
 {
@@ -19,7 +19,7 @@ public partial class Crawler
     /// <summary>Seconds in which the wreck fades in, cools down, and puts its arm out.</summary>
     const float APPEAR = 0.12f, COOL = 2.5f, ARM_OUT = 0.45f;
 
-    /// <summary>Seconds that the wreck lies stunned, besides the usual pause before a jerk.</summary>
+    /// <summary>Seconds that the wreck lies stunned, besides the usual pause before a stride.</summary>
     const float COME_TO_MIN = 0.5f, COME_TO_MAX = 1.1f;
 
     /// <summary>Pixels per second at which the body scrapes hardest.</summary>
@@ -50,15 +50,15 @@ public partial class Crawler
     float landT = -1;
 
     /// <summary>
-    /// The jerk. crawlU: its progress, 0 to 1 (0 between two). strideFrom: where it began. strideLen, strideTime: its pixels and
-    /// its seconds.
+    /// The stride. crawlU: its progress, 0 to 1 (0 between two). strideFrom: where it began. strideLen, strideTime: its pixels
+    /// and its seconds.
     /// </summary>
     float crawlU, strideFrom, strideLen, strideTime;
 
-    /// <summary>Seconds until the next jerk, and until the next dust.</summary>
+    /// <summary>Seconds until the next stride, and until the next dust.</summary>
     float pauseT, dustT;
 
-    /// <summary>Place of the hand now, and when the jerk began.</summary>
+    /// <summary>Place of the hand now, and when the stride began.</summary>
     float handX, handFromX;
 
     /// <summary>True while the hand holds on to the ground.</summary>

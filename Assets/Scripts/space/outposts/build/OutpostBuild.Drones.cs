@@ -1,11 +1,12 @@
 namespace Tarnwel;
 
-// Drones fly briskly while they work and amble when they have no job. A hash of their number decides where to.
+// Drones fly briskly while they work and amble when they have no job. A hash of their number decides where they amble to.
 public partial class OutpostBuild
 {
     sealed class Drone
     {
-        public readonly CargoRopes Rope = new([0], HOOK_Y, ROPE_VOICE);
+        /// <summary>The drone's only rope, which hangs from its middle.</summary>
+        public readonly CargoRopes Rope = new(anchorX: [0], anchorY: HOOK_Y, ROPE_VOICE);
         public SpriteRenderer Sr;
 
         /// <summary>World position.</summary>
@@ -19,47 +20,54 @@ public partial class OutpostBuild
 
         /// <summary>The place to which the drone flies while it has no job.</summary>
         public Vector2 Goal;
+
+        /// <summary>The drone's index in <see cref="drones"/>.</summary>
         public int Index;
 
         /// <summary>Whether the drone prints buildings. The others carry parts, in pairs.</summary>
         public bool Builder;
+
+        /// <summary>The carrier's pair; null until its partner has come out of the hatch, and for builders.</summary>
         public Pair Pair;
 
-        /// <summary>The frame or skin that a builder is working on; null for none.</summary>
+        /// <summary>The building's frame or skin that a builder is working on; null for none.</summary>
         public Front Work;
 
-        /// <summary>Phase of the drone's wobbles.</summary>
+        /// <summary>Phase of the drone's wobbles in radians, so that no two drones move alike.</summary>
         public float Seed;
 
         /// <summary>The site's clock t at the drone's launch.</summary>
         public float Born;
 
-        /// <summary>The drone's pace, from idle, 0, to working, 1.</summary>
+        /// <summary>How far the drone has changed from its idle pace, 0, to its working pace, 1.</summary>
         public float Pace;
 
         /// <summary>Seconds for which the drone still hovers at its goal; −1 on the way.</summary>
         public float Dwell = -1;
 
-        /// <summary>Number of goals that the drone has been to.</summary>
+        /// <summary>Number of goals that the drone has been to without a job.</summary>
         public int Visit;
 
-        /// <summary>
-        /// The final swirl. LeaveAt: seconds into that phase at which the drone joins. Rad0: its pixels from the swirl's axis then.
-        /// Angle in radians, Height in pixels: where on the swirl it is now.
-        /// </summary>
-        public float LeaveAt, Rad0, Angle, Height;
+        /// <summary>Seconds into the last phase, Leave, at which the drone joins the swirl in which all fly away.</summary>
+        public float LeaveAt;
+
+        /// <summary>Pixels from the swirl's axis at which the drone joined it.</summary>
+        public float Rad0;
+
+        /// <summary>The drone's present place on the swirl: radians round the axis, and the world's y.</summary>
+        public float Angle, Height;
 
         /// <summary>The point of the swirl that the drone followed in the last frame.</summary>
         public Vector2 Was;
 
-        /// <summary>Whether the drone has joined the swirl.</summary>
+        /// <summary>True once the drone has joined the swirl. It still flies, and is drawn until the site is finished.</summary>
         public bool Gone;
     }
 
-    /// <summary>Pixels per second at which a drone pops out of the hatch.</summary>
+    /// <summary>Pixels per second at which a drone pops out of the hatch, towards the base and upwards.</summary>
     const float POP_SIDE = 60, POP_UP = 40;
 
-    /// <summary>Pixels by which a hovering drone bobs.</summary>
+    /// <summary>Pixels by which a working drone bobs up and down.</summary>
     const float BOB = 1.2f;
 
     /// <summary>Acceleration of an idle drone, in pixels per second squared.</summary>
@@ -68,8 +76,11 @@ public partial class OutpostBuild
     /// <summary>Share of its acceleration that a drone has left with a part on its rope.</summary>
     const float LOADED_ACC = 0.5f;
 
-    /// <summary>Pixels beside and above the hatch in which idle drones roam.</summary>
-    const float NEAR_HOME = 46;
+    /// <summary>
+    /// Idle drones roam near the hatch: up to NEAR_HOME pixels to either side, and from ABOVE_HATCH pixels above it up to
+    /// NEAR_HOME pixels higher.
+    /// </summary>
+    const float NEAR_HOME = 46, ABOVE_HATCH = 8;
 
     /// <summary>Seconds for which an idle drone hovers at a goal, at least and at most.</summary>
     const float DWELL_MIN = 0.7f, DWELL_MAX = 3.2f;
@@ -80,14 +91,14 @@ public partial class OutpostBuild
     /// <summary>Pixels from the outpost towards the base over which drones roam.</summary>
     const float ROAM_X = 230;
 
-    /// <summary>Heights between which drones roam.</summary>
+    /// <summary>Pixels above the outpost's foot between which drones roam.</summary>
     const float ROAM_Y0 = 18, ROAM_Y1 = 130;
 
     /// <summary>Share of its acceleration with which a drone brakes before its goal.</summary>
     const float BRAKE = 0.8f;
 
-    /// <summary>Pixels from its goal within which a drone stops. It counts as there already within ARRIVED.</summary>
-    const float THERE = 0.3f;
+    /// <summary>Pixels from its goal within which a drone comes to rest. It counts as arrived earlier, within ARRIVED.</summary>
+    const float AT_REST = 0.3f;
 
     static readonly CargoRopes.Voice ROPE_VOICE =
         new("outpost_rope_shot", "outpost_rope_latch", "outpost_rope_release", Reel: null);
@@ -99,43 +110,52 @@ public partial class OutpostBuild
     /// <summary>Change of a drone's Pace per second.</summary>
     static float RampRate => 1 / Math.Max(Cfg.droneRamp, 0.05f);
 
-    /// <summary>Called by the beacon for each drone in turn.</summary>
-    /// <param name="i">The drone's number, from 0.</param>
-    /// <param name="at">The hatch.</param>
+    /// <summary>Adds a drone. The beacon calls this for each one that comes out of its hatch.</summary>
+    /// <param name="i">The drone's index in <see cref="drones"/>: 0 in the first call, 1 in the next, and so on.</param>
+    /// <param name="at">World place of the hatch.</param>
     void Launch(int i, Vector2 at)
     {
         var d = new Drone
         {
-            P = at, Home = at, V = new(-POP_SIDE * op.Side, POP_UP), Index = drones.Count, Builder = drones.Count >= carrierN,
+            P = at, Home = at, V = new(-POP_SIDE * op.Side, POP_UP), Index = i, Builder = i >= carrierN,
             Seed = i * 1.37f + op.X * 0.01f, Born = t,
             Sr = Object.AddSprite("drone", World.LitMaterial, DRONE_ORDER, Tex.One("outpost_drone")),
         };
         (d.Goal, d.Sr.Object.Position) = (HomeGoal(d), at + SPRITE_AT);
         drones.Add(d);
+        // Every second carrier makes a pair with the one before it.
         if (!d.Builder && drones.Count % 2 == 0) pairs.Add(d.Pair = drones[^2].Pair = new(drones[^2], d));
     }
 
     /// <summary>Whether a drone has been out of the hatch for long enough to begin with work.</summary>
     bool Settled(Drone d) => t - d.Born >= Cfg.droneSettle;
+
+    /// <summary>Returns by how many pixels the drone is off its goal now, because it bobs.</summary>
     Vector2 Bob(Drone d) => new(0, Maths.Sin(3 * t + d.Seed) * BOB);
 
     /// <summary>
     /// Returns a number from 0 to 1, different for each drone, each salt, and each goal that the drone has been to.
     /// </summary>
+    /// <param name="salt">Any number that no other choice for a drone uses.</param>
     static float Hash(Drone d, uint salt) =>
         Maths.HashFine((uint)d.Index * 73856093 ^ salt * 83492791 ^ (uint)d.Visit * 19349663);
 
+    /// <summary>Moves a drone towards a goal for one frame. It brakes in time to stop there.</summary>
+    /// <param name="top">Maximum speed in pixels per second.</param>
+    /// <param name="acc">Acceleration in pixels per second squared.</param>
     static void Steer(Drone d, Vector2 goal, float dt, float top, float acc)
     {
         float far = Vector2.Distance(goal, d.P);
 
         // The last limit keeps a long frame from carrying the drone past its goal, again and again.
         float speed = Math.Min(Math.Min(top, Maths.Sqrt(2 * BRAKE * acc * far)), far / dt);
-        var wanted = far <= THERE ? default : (goal - d.P) / far * speed;
+        var wanted = far <= AT_REST ? default : (goal - d.P) / far * speed;
         d.V = Maths.Toward(d.V, wanted, acc * dt);
         d.P += d.V * dt;
     }
 
+    /// <summary>Flies a drone with a job towards a goal.</summary>
+    /// <param name="loaded">Whether a part hangs on its rope, which makes it slower.</param>
     void Fly(Drone d, Vector2 goal, float dt, bool loaded = false)
     {
         d.Pace = Maths.Toward(d.Pace, 1, RampRate * dt);
@@ -152,6 +172,7 @@ public partial class OutpostBuild
         d.P = at;
     }
 
+    /// <summary>Flies a drone without a job from one goal to the next, and lets it hover at each.</summary>
     /// <param name="home">Whether the drone stays by the beacon. Otherwise it looks at the work.</param>
     void Idle(Drone d, float dt, bool home)
     {
@@ -173,12 +194,14 @@ public partial class OutpostBuild
         Steer(d, goal, dt, Maths.Lerp(Cfg.idleSpeed, Cfg.droneSpeed, d.Pace), Maths.Lerp(IDLE_ACC, Cfg.droneAccel, d.Pace));
     }
 
+    /// <summary>Returns a place near the hatch.</summary>
     static Vector2 HomeGoal(Drone d) =>
-        d.Home + new Vector2((2 * Hash(d, salt: 1) - 1) * NEAR_HOME, Hash(d, salt: 2) * NEAR_HOME + 8);
+        d.Home + new Vector2((2 * Hash(d, salt: 1) - 1) * NEAR_HOME, Hash(d, salt: 2) * NEAR_HOME + ABOVE_HATCH);
 
     /// <summary>Returns a place to look at: half the time on a building, else on a part of the portal or in the air.</summary>
     Vector2 InspectGoal(Drone d)
     {
+        // "what" and "which" choose the thing, "across" and "up" the place at it.
         float what = Hash(d, salt: 1), which = Hash(d, salt: 2), across = Hash(d, salt: 5), up = Hash(d, salt: 6);
         if (what < 0.5f && prints.Count > 0)
         {
@@ -187,6 +210,7 @@ public partial class OutpostBuild
         }
         if (what < 0.75f && portalParts.Count > 0)
             return portalParts[(int)(which * portalParts.Count)].Target + new Vector2((2 * across - 1) * 10, 12 + up * 16);
+        // This only scatters the drones, from 18 pixels to the left to 42 to the right, whichever side the outpost is on.
         float aside = (Hash(d, salt: 7) - 0.3f) * 60;
         return op.Pos + new Vector2(-across * op.Side * ROAM_X + aside, Maths.Lerp(ROAM_Y0, ROAM_Y1, up));
     }

@@ -1,15 +1,18 @@
 namespace Tarnwel;
 
-// How a ribbon burns: a burst at the rocket's nose, and from there a front that runs to either side.
+// How a ribbon burns: a burst at the rocket's nose, and from there two fronts, one to either side.
 public sealed partial class PollenRibbons
 {
     /// <summary>Pixels per second at which a front runs.</summary>
     const float FIRE_V = 260;
 
-    /// <summary>Seconds for which one mote burns.</summary>
+    /// <summary>Seconds for which one mote of pollen burns.</summary>
     const float FIRE_LIFE = 0.9f;
 
-    /// <summary>Seconds for which a ribbon burns: until its fronts have left the widest view and all is burnt.</summary>
+    /// <summary>
+    /// Seconds for which a ribbon burns: the time in which its fronts leave the widest view, that of the last mote, and a second
+    /// to spare.
+    /// </summary>
     const float BURNS_FOR = VIEW_MAX / FIRE_V + FIRE_LIFE + 1;
 
     /// <summary>The first burst's flash: its radius in pixels and its seconds.</summary>
@@ -21,8 +24,11 @@ public sealed partial class PollenRibbons
     /// <summary>A small pop's flash: its radius in pixels and its seconds.</summary>
     const float POP_R = 18, POP_T = 0.26f;
 
-    /// <summary>Small pops, sparks of the fire's front, and embers per second.</summary>
-    const float POPS = 14, FRONT_SPARKS = 130, EMBERS = 60;
+    /// <summary>Small pops and sparks per second at one front. A ribbon has two, of which only those in view make any.</summary>
+    const float POPS = 14, FRONT_SPARKS = 130;
+
+    /// <summary>Maximum number of embers per second that sink from one ribbon.</summary>
+    const float EMBERS = 60;
 
     /// <summary>Sparks of the first burst and of a small pop.</summary>
     const int BOOM_SPARKS = 120, POP_SPARKS = 16;
@@ -35,31 +41,41 @@ public sealed partial class PollenRibbons
 
     static readonly Color FIRE_GLOW = new(1, 0.56f, 0.24f), FIRE_HOT = new(1, 0.86f, 0.6f);
 
-    /// <summary>
-    /// For each ribbon: when it caught fire, in seconds of the ribbons' clock (−1 before), and at what world x; whether it has burnt
-    /// away; and whether the first burst has thrown its sparks.
-    /// </summary>
-    readonly float[] burnT = [-1, -1, -1, -1], burnX = new float[COUNT];
-    readonly bool[] dead = new bool[COUNT], boomed = new bool[COUNT];
+    /// <summary>For each ribbon the time on clock t at which it caught fire; −1 before.</summary>
+    readonly float[] burnT = [-1, -1, -1, -1];
 
-    /// <summary>For each ribbon the fractions of pops, sparks and embers that are still due.</summary>
+    /// <summary>For each burning ribbon the world x at which it caught fire.</summary>
+    readonly float[] burnX = new float[COUNT];
+
+    /// <summary>Whether each ribbon has burnt away; still false while it burns.</summary>
+    readonly bool[] dead = new bool[COUNT];
+
+    /// <summary>Whether each ribbon's first burst has thrown its sparks.</summary>
+    readonly bool[] boomed = new bool[COUNT];
+
+    /// <summary>For each ribbon the pops, sparks and embers that are due, as fractions: at 1 the next one appears.</summary>
     readonly float[] popAcc = new float[COUNT], sparkAcc = new float[COUNT], emberAcc = new float[COUNT];
 
-    /// <summary>A ring of the last pops: where, and when (0 for none).</summary>
+    /// <summary>World places of the last pops, in a ring buffer.</summary>
     readonly Vector2[] popAt = new Vector2[POP_SLOTS];
+
+    /// <summary>Times of these pops on clock t; 0 for an empty slot.</summary>
     readonly float[] popT0 = new float[POP_SLOTS];
 
-    /// <summary>Index at which the next pop is remembered.</summary>
+    /// <summary>Slot of the ring buffer that the next pop takes.</summary>
     int popN;
 
-    static Color EitherFire => SharedRandom.Chance(0.5f) ? FIRE_HOT : FIRE_GLOW;
+    static Color RandomFireColor => SharedRandom.Chance(0.5f) ? FIRE_HOT : FIRE_GLOW;
 
-    /// <summary>Sets fire to ribbon k at x.</summary>
+    /// <summary>Sets ribbon k on fire at world x.</summary>
     public void Burn(int k, float x)
     {
         if (k is < 0 or >= COUNT || burnT[k] >= 0) return;
-        // Ribbons burn from the lowest, which has the highest number: those before k are still whole.
-        (burnT[k], burnX[k], stuckK, alive) = (t, x, -1, Math.Min(alive, k));
+        (burnT[k], burnX[k]) = (t, x);
+        // The rocket's nose was stuck in this ribbon, which bulged over it. Fire frees the nose.
+        stuckK = -1;
+        // Ribbons are numbered from the highest and burn from the lowest: those with smaller numbers than k are still whole.
+        alive = Math.Min(alive, k);
     }
 
     /// <summary>Draws the fire of all burning ribbons.</summary>
@@ -70,8 +86,10 @@ public sealed partial class PollenRibbons
         for (int k = 0; k < COUNT; k++)
         {
             if (burnT[k] < 0 || dead[k]) continue;
+            // Seconds since the ribbon caught fire, and pixels that each front has run.
             float since = t - burnT[k], reach = FIRE_V * since;
             Burst(k, since);
+            // Both fronts are out of every view by now.
             if (reach > VIEW_MAX) continue;
             for (int side = -1; side <= 1; side += 2)
             {
@@ -81,38 +99,49 @@ public sealed partial class PollenRibbons
             Embers(k, since, lo, hi, dt);
         }
         for (int i = 0; i < POP_SLOTS; i++)
-            if (popT0[i] > 0 && (t - popT0[i]) / POP_T is >= 0 and < 1 and var share)
-                Flash.Burst(popAt[i], POP_R * (0.6f + 0.4f * share), FIRE_HOT, FIRE_ORDER, Ease.InQuad(1 - share));
+            if (popT0[i] > 0 && (t - popT0[i]) / POP_T is >= 0 and < 1 and var progress)
+                Flash.Burst(popAt[i], POP_R * (0.6f + 0.4f * progress), FIRE_HOT, FIRE_ORDER, power: Ease.InQuad(1 - progress));
     }
 
-    /// <summary>A point on the middle line of ribbon k, lowered to at least "under" pixels below the deck.</summary>
+    /// <summary>Returns the point of ribbon k's middle line at world x, lowered if it would be too near to the deck.</summary>
+    /// <param name="under">Minimum pixels below <see cref="Ceiling"/>.</param>
     Vector2 OnRibbon(int k, float x, float under) => new(x, Math.Min(Center(k, x), Ceiling - under));
 
-    /// <summary>Draws the flash with which ribbon k has caught fire; the first call also throws the sparks.</summary>
+    /// <summary>Draws the flash with which ribbon k catches fire; the first call also throws its sparks.</summary>
+    /// <param name="since">Seconds since the ribbon caught fire.</param>
     void Burst(int k, float since)
     {
         var at = OnRibbon(k, burnX[k], under: 6);
         for (int i = 0; i < BOOM_SPARKS && !boomed[k]; i++)
         {
-            var way = Maths.Direction(Vary(1.05f, 1.95f) * Maths.PI + (SharedRandom.Chance(0.3f) ? Vary(-0.5f, 0.5f) : 0));
+            // The sparks fan out downwards. Some are turned a little further, but none flies up.
+            float angle = Vary(1.05f, 1.95f) * Maths.PI + (SharedRandom.Chance(0.3f) ? Vary(-0.5f, 0.5f) : 0);
+            var way = Maths.Direction(angle);
             Spark(at + new Vector2(Vary(-6, 6), Vary(-3, 3)), new Vector2(way.X, Math.Min(way.Y, 0)) * Vary(60, 260),
-                life: Vary(0.45f, 1.2f), EitherFire, size: Vary(3, 5), fall: 120, drag: 1.6f);
+                life: Vary(0.45f, 1.2f), RandomFireColor, size: Vary(3, 5), fall: 120, drag: 1.6f);
         }
         boomed[k] = true;
-        if (since / BOOM_T is < 1 and var share)
-            Flash.Burst(at, BOOM_R * (0.55f + 0.45f * Maths.Sqrt(share)), FIRE_GLOW, FIRE_ORDER, Ease.InQuad(1 - share));
+        if (since / BOOM_T is < 1 and var progress)
+        {
+            float radius = BOOM_R * (0.55f + 0.45f * Maths.Sqrt(progress));
+            Flash.Burst(at, radius, FIRE_GLOW, FIRE_ORDER, power: Ease.InQuad(1 - progress));
+        }
     }
 
-    /// <summary>Draws the place up to which the fire has eaten ribbon k, and throws sparks from it.</summary>
+    /// <summary>Draws one of ribbon k's fronts, and throws pops and sparks back over the burnt stretch.</summary>
+    /// <param name="at">The place up to which the fire has eaten the ribbon.</param>
+    /// <param name="side">Direction in which the front runs: −1 left, 1 right.</param>
     void Front(int k, Vector2 at, int side, float dt)
     {
-        Flash.Burst(at, FRONT_R, FIRE_GLOW, FIRE_ORDER, 0.7f * (0.75f + 0.25f * Maths.Sin(2 * k + 37 * t + side)));
+        float flicker = 0.75f + 0.25f * Maths.Sin(2 * k + 37 * t + side);
+        Flash.Burst(at, FRONT_R, FIRE_GLOW, FIRE_ORDER, power: 0.7f * flicker);
         for (popAcc[k] += POPS * dt; popAcc[k] >= 1; popAcc[k]--) Pop(at + new Vector2(-side * Vary(0, 30), Vary(-6, 4)));
         for (sparkAcc[k] += FRONT_SPARKS * dt; sparkAcc[k] >= 1; sparkAcc[k]--)
             Spark(at + new Vector2(Vary(-3, 3), Vary(-4, 3)), new(-side * Vary(20, 160), -Vary(0, 110)),
-                life: Vary(0.2f, 0.6f), EitherFire, size: Vary(2.5f, 3.5f), fall: 150, drag: 1.2f);
+                life: Vary(0.2f, 0.6f), RandomFireColor, size: Vary(2.5f, 3.5f), fall: 150, drag: 1.2f);
     }
 
+    /// <summary>Throws a pop's sparks, and remembers the pop so that DrawFire draws its flash.</summary>
     void Pop(Vector2 at)
     {
         (popAt[popN], popT0[popN]) = (at, t);
@@ -122,11 +151,19 @@ public sealed partial class PollenRibbons
                 life: Vary(0.3f, 0.8f), FIRE_HOT, size: Vary(2.5f, 4), fall: 100, drag: 1.4f);
     }
 
-    /// <summary>Emits embers that sink from the burnt stretch. They thin out after three seconds and stop at six.</summary>
+    /// <summary>Emits embers that sink from the burnt stretch.</summary>
+    /// <param name="since">Seconds since the ribbon caught fire.</param>
     void Embers(int k, float since, float lo, float hi, float dt)
     {
+        // Seconds after which the embers become fewer, and after which there are none.
+        const float THIN_OUT_AT = 3, STOP_AT = 6;
+        // Pixels that must be burnt to either side before as many embers fall as EMBERS says.
+        const float FULL_REACH = 200;
         float reach = FIRE_V * since;
-        for (emberAcc[k] += Maths.Share(6, 3, since) * Maths.Share(0, 200, reach) * EMBERS * dt; emberAcc[k] >= 1; emberAcc[k]--)
+        // From 1 at THIN_OUT_AT down to 0 at STOP_AT.
+        float left = Maths.Share(STOP_AT, THIN_OUT_AT, since);
+        float perSecond = left * Maths.Share(0, FULL_REACH, reach) * EMBERS;
+        for (emberAcc[k] += perSecond * dt; emberAcc[k] >= 1; emberAcc[k]--)
         {
             float x = burnX[k] + Vary(-reach, reach);
             if (x < lo || x > hi) continue;
@@ -135,6 +172,7 @@ public sealed partial class PollenRibbons
         }
     }
 
+    /// <param name="fall">Acceleration downwards, in pixels per second squared.</param>
     static void Spark(Vector2 at, Vector2 speed, float life, Color color, float size, float fall, float drag) =>
         Motes.Emit(at, speed, life, color, size, Motes.Look.Fire, new(0, -fall), drag, order: FIRE_ORDER, unlit: true);
 }
