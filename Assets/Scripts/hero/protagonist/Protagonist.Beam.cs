@@ -71,7 +71,7 @@ public partial class Protagonist
         {
             if (BeamDir != 0) return true;
             if (Candidate.Lives()) return StartDir(Candidate) != 0;
-            // Partner doesn't mean the other player: it tells whether the beam could fetch a plank here.
+            // Partner doesn't mean the other player, but a memory plank or a till for planks within the beam's reach.
             return Secrets.Partner(SeatNo) && HasPlankRoom;
         }
     }
@@ -184,7 +184,7 @@ public partial class Protagonist
     float Take(Entity target, float step) =>
         step <= 0 ? 0 : Grams.Pour(ref Energy, MaxEnergy, target.Drain(Math.Min(step, MaxEnergy - Energy)));
 
-    /// <summary>Shows each whole gram that arrives: it rings, and runs down the receiver's mast.</summary>
+    /// <summary>Shows each whole gram that arrives: it rings, higher at quick repeats, and runs down the receiver's mast.</summary>
     void ShowGrams(Entity target, float moved, World w)
     {
         if (target != gramTarget) (gramTarget, gramFlow) = (target, 0);

@@ -1,6 +1,7 @@
 namespace Tarnwel;
 
-// How a wreck crawls in one stride: the hand reaches out while the body leans back, grips the ground, and pulls the body along.
+// How a wreck crawls. In each stride its hand reaches out while its body leans back; then the hand grips the ground and pulls the
+// body along.
 public partial class Crawler
 {
     /// <summary>Number of the arm's frames in which it reaches out, and of those after them, in which it pulls.</summary>
@@ -24,7 +25,7 @@ public partial class Crawler
     /// <summary>Shortest and longest stride in seconds.</summary>
     const float CYCLE_MIN = 0.4f, CYCLE_MAX = 5;
 
-    /// <summary>Returns the seconds that a stride takes.</summary>
+    /// <summary>Returns the seconds that a stride takes. Step is its length in pixels.</summary>
     static float StrideTime(Kind kind) => Math.Clamp(kind.Step / Math.Max(Cfg.crawlerSpeed, 1), CYCLE_MIN, CYCLE_MAX);
 
     /// <summary>Returns a random number of seconds for the rest before the next stride.</summary>
@@ -72,7 +73,7 @@ public partial class Crawler
     static (int Frame, float Slip) ArmFrame(float u, float ahead, float pullFrom, float pullTo)
     {
         if (u is > 0 and < REACH_PART) return (Maths.RoundInt(u / REACH_PART * (ARM_REACH_FRAMES - 1)), 0);
-        // The frame depends on where the hand is, not on u: each one draws the hand this much nearer to the shoulder.
+        // The frame depends on where the hand is, not on u: each one shows the hand this many pixels nearer to the shoulder.
         float perFrame = (pullFrom - pullTo) / (ARM_PULL_FRAMES - 1);
         int pulled = Math.Clamp(Maths.RoundInt((pullFrom - ahead) / perFrame), 0, ARM_PULL_FRAMES - 1);
         float drawnAhead = pullFrom - perFrame * pulled;

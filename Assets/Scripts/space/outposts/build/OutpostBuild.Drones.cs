@@ -164,7 +164,7 @@ public partial class OutpostBuild
         Steer(d, goal + Bob(d), dt, Maths.Smooth(Cfg.idleSpeed, top, d.Pace), Maths.Smooth(IDLE_ACC, acc, d.Pace));
     }
 
-    /// <summary>Puts a drone straight where it belongs while its pair lifts a part off the pile.</summary>
+    /// <summary>Moves a drone to a place at once, however fast that is. Its pair lifts a part off the pile in this way.</summary>
     void Lead(Drone d, Vector2 at, float dt)
     {
         at += Bob(d);
@@ -205,8 +205,9 @@ public partial class OutpostBuild
         float what = Hash(d, salt: 1), which = Hash(d, salt: 2), across = Hash(d, salt: 5), up = Hash(d, salt: 6);
         if (what < 0.5f && prints.Count > 0)
         {
-            var print = prints[(int)(which * prints.Count)];
-            return print.Along((int)(Hash(d, salt: 4) * print.H), across) + new Vector2(0, 6 + up * 10);
+            var building = prints[(int)(which * prints.Count)];
+            int row = (int)(Hash(d, salt: 4) * building.H);
+            return building.Along(row, across) + new Vector2(0, 6 + up * 10);
         }
         if (what < 0.75f && portalParts.Count > 0)
             return portalParts[(int)(which * portalParts.Count)].Target + new Vector2((2 * across - 1) * 10, 12 + up * 16);

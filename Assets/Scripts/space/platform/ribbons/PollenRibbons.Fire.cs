@@ -1,6 +1,6 @@
 namespace Tarnwel;
 
-// How a ribbon burns: a burst at the rocket's nose, and from there two fronts, one to either side.
+// How a ribbon burns: it catches fire at the rocket's nose with a burst, and from there two fronts run to the left and right.
 public sealed partial class PollenRibbons
 {
     /// <summary>Pixels per second at which a front runs.</summary>
@@ -15,7 +15,7 @@ public sealed partial class PollenRibbons
     /// </summary>
     const float BURNS_FOR = VIEW_MAX / FIRE_V + FIRE_LIFE + 1;
 
-    /// <summary>The first burst's flash: its radius in pixels and its seconds.</summary>
+    /// <summary>The flash of the burst with which a ribbon catches fire: its radius in pixels and its seconds.</summary>
     const float BOOM_R = 72, BOOM_T = 0.8f;
 
     /// <summary>Radius in pixels of the glow at a front.</summary>
@@ -30,10 +30,10 @@ public sealed partial class PollenRibbons
     /// <summary>Maximum number of embers per second that sink from one ribbon.</summary>
     const float EMBERS = 60;
 
-    /// <summary>Sparks of the first burst and of a small pop.</summary>
+    /// <summary>Number of sparks of that burst, and of a small pop.</summary>
     const int BOOM_SPARKS = 120, POP_SPARKS = 16;
 
-    /// <summary>Number of pops that are remembered.</summary>
+    /// <summary>Maximum number of pops whose flashes are drawn at once.</summary>
     const int POP_SLOTS = 24;
 
     /// <summary>Sorting order of the fire.</summary>
@@ -41,7 +41,7 @@ public sealed partial class PollenRibbons
 
     static readonly Color FIRE_GLOW = new(1, 0.56f, 0.24f), FIRE_HOT = new(1, 0.86f, 0.6f);
 
-    /// <summary>For each ribbon the time on clock t at which it caught fire; −1 before.</summary>
+    /// <summary>For each ribbon the second on the ribbons' clock, t, at which it caught fire; −1 before.</summary>
     readonly float[] burnT = [-1, -1, -1, -1];
 
     /// <summary>For each burning ribbon the world x at which it caught fire.</summary>
@@ -50,10 +50,13 @@ public sealed partial class PollenRibbons
     /// <summary>Whether each ribbon has burnt away; still false while it burns.</summary>
     readonly bool[] dead = new bool[COUNT];
 
-    /// <summary>Whether each ribbon's first burst has thrown its sparks.</summary>
+    /// <summary>Whether each ribbon's burst has thrown its sparks.</summary>
     readonly bool[] boomed = new bool[COUNT];
 
-    /// <summary>For each ribbon the pops, sparks and embers that are due, as fractions: at 1 the next one appears.</summary>
+    /// <summary>
+    /// For each ribbon the pops, sparks and embers that are due, as fractions: at 1 the next one appears. Each front in view adds to
+    /// the pops and sparks.
+    /// </summary>
     readonly float[] popAcc = new float[COUNT], sparkAcc = new float[COUNT], emberAcc = new float[COUNT];
 
     /// <summary>World places of the last pops, in a ring buffer.</summary>
@@ -161,8 +164,8 @@ public sealed partial class PollenRibbons
         const float FULL_REACH = 200;
         float reach = FIRE_V * since;
         // From 1 at THIN_OUT_AT down to 0 at STOP_AT.
-        float left = Maths.Share(STOP_AT, THIN_OUT_AT, since);
-        float perSecond = left * Maths.Share(0, FULL_REACH, reach) * EMBERS;
+        float fading = Maths.Share(STOP_AT, THIN_OUT_AT, since);
+        float perSecond = fading * Maths.Share(0, FULL_REACH, reach) * EMBERS;
         for (emberAcc[k] += perSecond * dt; emberAcc[k] >= 1; emberAcc[k]--)
         {
             float x = burnX[k] + Vary(-reach, reach);
