@@ -54,8 +54,8 @@ public sealed partial class PollenRibbons
     readonly bool[] boomed = new bool[COUNT];
 
     /// <summary>
-    /// For each ribbon the pops, sparks and embers that are due, as fractions: at 1 the next one appears. Each front in view adds to
-    /// the pops and sparks.
+    /// For each ribbon the pops, sparks and embers that are due, as fractions: at 1 the next one appears. Each front in view adds
+    /// to the pops and sparks.
     /// </summary>
     readonly float[] popAcc = new float[COUNT], sparkAcc = new float[COUNT], emberAcc = new float[COUNT];
 
