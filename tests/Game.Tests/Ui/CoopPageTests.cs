@@ -1,4 +1,5 @@
 using Tarnwel;
+using Tarnwel.NetSoak;
 
 namespace Game.Tests.Ui;
 
@@ -97,6 +98,18 @@ public sealed class CoopPageTests
         desk.Push(PadButton.DpadRight, PadButton.DpadRight, PadButton.Start);
         Assert.Equal((Seat.Device.Keyboard, Seat.Device.Gamepad), (Seat.First.Dev, Seat.Second.Dev));
         Assert.False(ReleaseMenu.IsOpen);
+    }
+
+    /// <summary>His friend comes by an address that he has been told.</summary>
+    [Fact]
+    public void AHostWithAnOpenPortHasNobodyToInvite()
+    {
+        using var desk = new MenuDesk($"--net-host={Relay.FreePort()}");
+        desk.Open();
+        desk.Press(Key.Down, Key.Down, Key.Enter);
+        Assert.DoesNotContain(MenuDesk.Part("coop").Children, part => part.Name == "CoopNet" && part.ActiveInTree);
+        desk.Press(Key.Enter);
+        Assert.Equal((true, true), (Shown("main"), Lockstep.Waiting));
     }
 
     [Fact]

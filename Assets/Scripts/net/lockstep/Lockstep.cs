@@ -93,6 +93,9 @@ public static partial class Lockstep
     /// <summary>Whether this machine's invitation is open.</summary>
     public static bool Waiting => On && Host && phase == Phase.Solo && !Refusing;
 
+    /// <summary>Whether friends come by invitation through the game store, and not to a port.</summary>
+    public static bool Invites => link is SteamLink;
+
     /// <summary>How good the connection is, from 0 to 3. Also 3 while the two don't step together.</summary>
     public static int Signal => !Running ? 3 : Now - heardAt > SILENT ? 0 : rtt switch
     {

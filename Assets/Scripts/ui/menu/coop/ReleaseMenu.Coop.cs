@@ -15,6 +15,7 @@ public sealed partial class ReleaseMenu
     /// <summary>For each state of the page, what can be chosen, from top to bottom.</summary>
     static readonly Stop[]
         WAITING   = [Stop.Reinvite, Stop.Leave, Stop.Back],
+        OPEN_PORT = [Stop.Leave, Stop.Back],
         TWO       = [Stop.TopColor, Stop.TopDevice, Stop.BottomColor, Stop.BottomDevice, Stop.Leave, Stop.Back],
         CHOOSING  = [Stop.Here, Stop.Net, Stop.Back],
         ALONE     = [Stop.Plus, Stop.Back],
@@ -52,6 +53,10 @@ public sealed partial class ReleaseMenu
 
     /// <summary>Whether a game over the network is chosen or begun, but has no second player yet.</summary>
     bool NetWait => netScreen || Lockstep.On && Lockstep.LocalSeat == 0 && !Lockstep.Pair;
+
+    /// <summary>Whether the friend is invited through the game store. Nobody can be invited to an open port.</summary>
+    bool Invites => netScreen || Lockstep.Invites;
+
     static Stop OwnColor => Lockstep.LocalSeat == 0 ? Stop.TopColor : Stop.BottomColor;
 
     /// <summary>Whether a player's plate is that of the player at this machine, in a game over the network.</summary>
@@ -66,7 +71,7 @@ public sealed partial class ReleaseMenu
     /// <summary>Returns what can be chosen now, from top to bottom.</summary>
     Stop[] Stops() =>
         NetPair ? Lockstep.LocalSeat == 0 ? NET_HOST : NET_GUEST
-        : NetWait ? WAITING
+        : NetWait ? Invites ? WAITING : OPEN_PORT
         : Seat.Two ? TWO
         : choosing ? CHOOSING
         : ALONE;
@@ -80,7 +85,7 @@ public sealed partial class ReleaseMenu
         // From here on all may use the menu: whoever chooses another device still holds the old one.
         owner = -1;
         stop = NetPair ? OwnColor
-            : NetWait ? Stop.Reinvite
+            : NetWait ? Invites ? Stop.Reinvite : Stop.Back
             : !Seat.Two ? Stop.Plus
             : lastCoop is <= Stop.BottomColor ? lastCoop.Value
             : Stop.BottomDevice;

@@ -35,7 +35,7 @@ public sealed partial class ReleaseMenu
         PlaceTop(bottom.Plate, SlotTop(first: false));
         Offer(coopHere, choosing && alone, offer);
         Offer(coopNet, choosing && alone, offer + MAIN_H + BUTTON_GAP);
-        Offer(coopResend, NetWait, plate + RESEND_TOP);
+        Offer(coopResend, NetWait && Invites, plate + RESEND_TOP);
         bool canSendAway = NetPair ? Lockstep.LocalSeat == 0 : NetWait || Seat.Two;
         Offer(coopLeave, canSendAway, below);
         Offer(coopBack, shown: true, canSendAway ? below + MAIN_H + BUTTON_GAP : below);
