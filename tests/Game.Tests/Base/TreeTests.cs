@@ -146,6 +146,28 @@ public class TreeTests
         Assert.Equal(day + 1, world.Day);
     }
 
+    /// <summary>The rest of that day passes at once, and he would come back to the end of the show in the dark.</summary>
+    [Fact]
+    public void WhoeverDiesWhileTheDomeComesDownSeesItAllOnTheNextDay()
+    {
+        using var party = new Party("--final", "--calm", "--peace", "--seed=5");
+        var world = party.World;
+        party.Until(() => world.Tree.Alive() is { At: Stage.Opening }, 20);
+        party.Frames(2);
+        int day = world.Day;
+        world.CycleT += world.Tree.GatherLeft;
+        party.Seconds(2);
+        Assert.Equal((0f, false), (world.Tree.GatherLeft, world.OxygenFreed));
+        world.RespawnMorning();
+        world.RespawnDescent();
+        party.Seconds(15);
+        Assert.Equal((true, false), (world.IsNight, world.OxygenFreed));
+        party.Until(() => !world.IsNight, 10);
+        world.CycleT = World.DayLength / 2;
+        party.Until(() => world.OxygenFreed, 30);
+        Assert.Equal(day + 1, world.Day);
+    }
+
     [Fact]
     public void ADomeTakesEightBoltsAndBreaksAtTheNinth()
     {

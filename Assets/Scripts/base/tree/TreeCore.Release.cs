@@ -79,11 +79,13 @@ public partial class TreeCore
 
     /// <summary>
     /// Puts a release off to a later day if its hour has passed, or almost, while the biome stood still or was left: it would
-    /// begin before the player has come down from space.
+    /// begin before the player has come down from space. If the dome was coming down already, it stands again.
     /// </summary>
     public void HoursSkipped(World world)
     {
-        if (!openGo && openDay == world.Day && ToOpen(world) <= POD_FALL) openDay = 0;
+        if (openGo ? oxyLet : openDay != world.Day || ToOpen(world) > POD_FALL) return;
+        openGo = false;
+        (openDay, shakeT) = (0, -1);
     }
 
     /// <summary>Returns the seconds until the release.</summary>
