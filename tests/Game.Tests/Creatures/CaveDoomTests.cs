@@ -61,6 +61,35 @@ public class CaveDoomTests
         }
     }
 
+    /// <summary>In space the sky's clock runs on: who comes down from a red night may find the same sol's day again.</summary>
+    [Fact]
+    public void ASecondRedNightInOneSolIsStillRedAfterALoad()
+    {
+        string save = "--save=" + Path.Combine(Folders.Persistent, "party.json");
+        using (var party = new Party("--seed=5", "--day=3", "--peace", save))
+        {
+            party.Frames(5);
+            var world = party.World;
+            int sol = world.DifficultyIndex;
+            world.Caves[0].Damage(1e9f, side: 1, who: null);
+            world.CycleT = World.DayLength - 0.01f;
+            party.Frames(2);
+            Assert.True(world.BloodNight);
+            world.HoldTime(on: true);
+            party.Frames(2);
+            (world.IsNight, world.CycleT) = (false, 10);
+            world.HoldTime(on: false);
+            party.Frames(2);
+            Assert.Equal((sol, false, false), (world.DifficultyIndex, world.IsNight, world.BloodToday));
+            world.Caves[^1].Damage(1e9f, side: -1, who: null);
+            Assert.True(world.BloodToday);
+            Assert.True(world.WriteSave());
+            PlayerFiles.Finish();
+        }
+        using var again = new Party(save);
+        Assert.True(again.World.BloodToday);
+    }
+
     [Fact]
     public void ACaveThatWasWokenYesterdaySleepsInThePartyThatTheMorningHasSaved()
     {

@@ -60,6 +60,9 @@ public sealed partial class World
         else if (!IsNight && !BloodToday)
         {
             BloodToday = true;
+            // This sol may have had a red night before, and turned day again while the players were in space. A load tells by
+            // this that another one is to come.
+            LastBloodSol = Math.Min(LastBloodSol, DifficultyIndex - 1);
             ReplanNight(duskHold: true, "Пещера пала");
         }
     }
