@@ -275,6 +275,30 @@ public class TitanBoardingTests
         AssertSteers(party, Titan.PilotBody);
     }
 
+    /// <param name="kneels">Whether the blow comes when he stands at the ladder already, while the titan kneels down.</param>
+    [Theory]
+    [InlineData(false)]
+    [InlineData(true)]
+    public void APilotOnHisWayToTheLadderFollowsATitanThatABossPushes(bool kneels)
+    {
+        using var party = Begin("--intitan");
+        var ride = new TitanRide(party);
+        Titan.Swap.BeginAstroOut();
+        party.Until(() => Astronaut.Out && !TitanField.Busy, 35);
+        ride.Walk(-1, () => Titan.Swap.AstroCanBoard);
+        ride.PressUp();
+        if (kneels) party.Until(() => !Titan.Swap.AstroWalking, 10);
+        Titan.Shove(GameConfig.I.bosses.riftTitanKnock);
+        while (!Astronaut.I.IsHidden)
+        {
+            float was = Astronaut.I.X;
+            party.Frames();
+            Assert.Equal(was, Astronaut.I.X, 15f);
+        }
+        // The drawn scene goes on where he stood.
+        Assert.Equal(Titan.X + 90, Astronaut.I.X, 1f);
+    }
+
     /// <summary>Otherwise the pilot would stand at its ladder, unable to run, until it blows up.</summary>
     [Fact]
     public void ADyingTitanLetsNobodyIn()

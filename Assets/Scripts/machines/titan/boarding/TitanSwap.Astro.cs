@@ -55,8 +55,11 @@ public sealed partial class TitanSwap
     {
         SetWalker(World.I.hero);
         BeginChange(Phase.AstroWalk, Astronaut.I.X);
-        Astronaut.I.WalkTo(AtTitan(BoardingData.Board, bTitan), -side);
+        Astronaut.I.WalkTo(LadderX, -side);
     }
+
+    /// <summary>World x at which a pilot on foot stands to climb into the titan.</summary>
+    float LadderX => AtTitan(BoardingData.Board, bTitan);
 
     /// <summary>
     /// Waits until the pilot on foot has reached the titan's ladder. Like all steps of Tick it returns where the view should
@@ -64,7 +67,9 @@ public sealed partial class TitanSwap
     /// </summary>
     float AstroWalk()
     {
-        if (Astronaut.I.Arrived)
+        // A boss's blow may push the titan while he walks.
+        if (!Astronaut.I.Arrived || Math.Abs(Astronaut.I.X - LadderX) > 1) Astronaut.I.WalkTo(LadderX, -side);
+        else
         {
             Astronaut.I.StopWalk();
             Astronaut.I.Hold();
@@ -83,7 +88,11 @@ public sealed partial class TitanSwap
         if (astroPart == OnFoot.In)
         {
             // Before the frame bTitan the titan only kneels down, and the pilot stands at its ladder.
-            if (frame < bTitan) return false;
+            if (frame < bTitan)
+            {
+                Astronaut.I.Place(LadderX, -side);
+                return false;
+            }
             Astronaut.I.Hide();
             ShowAstro(frame, x);
         }
