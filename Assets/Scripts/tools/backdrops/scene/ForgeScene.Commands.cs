@@ -87,21 +87,20 @@ public sealed partial class ForgeScene
         Remember();
         sel.Clear();
         float cx = cam.Object.Position.X;
-        var groups = new Dictionary<string, string>();
         foreach (var copied in clip)
         {
             var it = copied.Copy();
             LeaveLostGroup(it);
             it.id = ForgeData.NewId();
             it.x = Maths.Round(XFor(it.prop, at.X, cx)) + copied.x;
-            // Pieces that were one copy of a group become another copy of it.
-            if (!string.IsNullOrEmpty(it.gi))
-            {
-                if (!groups.TryGetValue(it.gi, out string fresh)) groups[it.gi] = fresh = ForgeData.NewId();
-                it.gi = fresh;
-            }
             scene.items.Add(it);
             sel.Add(Make(it, ghost: false));
+        }
+        // Pieces that were one copy of a group become another copy of it.
+        foreach (var copy in CopiesAmong(SelectedItems()))
+        {
+            string fresh = ForgeData.NewId();
+            foreach (var it in copy) it.gi = fresh;
         }
         KeepLibraryGroups(SelectedItems());
         Save();

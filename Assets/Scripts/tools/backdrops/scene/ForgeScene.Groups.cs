@@ -33,6 +33,10 @@ public sealed partial class ForgeScene
         if (data.GroupById(it.group) == null) it.group = it.gi = "";
     }
 
+    /// <summary>Returns the pieces of each copy, by its gi; single pieces are left out.</summary>
+    static IEnumerable<IGrouping<string, ForgeData.Item>> CopiesAmong(IEnumerable<ForgeData.Item> pieces) =>
+        pieces.Where(static it => !string.IsNullOrEmpty(it.gi)).GroupBy(static it => it.gi);
+
     /// <summary>Hides or shows a group in this biome. What is hidden is no longer selected, so that no key changes it.</summary>
     public void ShowGroup(string groupId, bool show)
     {
@@ -53,7 +57,7 @@ public sealed partial class ForgeScene
     /// <param name="write">False to only remember the copies as they are now.</param>
     void SyncGroups(bool write = true)
     {
-        var copies = scene.items.Where(static it => !string.IsNullOrEmpty(it.gi)).GroupBy(static it => it.gi).ToList();
+        var copies = CopiesAmong(scene.items).ToList();
         foreach (var copy in copies)
         {
             if (data.GroupById(copy.First().group) is not { } group) continue;
@@ -75,8 +79,7 @@ public sealed partial class ForgeScene
     /// </summary>
     void KeepLibraryGroups(IEnumerable<ForgeData.Item> placed)
     {
-        foreach (var copy in placed.Where(static it => !string.IsNullOrEmpty(it.gi)).GroupBy(static it => it.gi))
-            synced[copy.Key] = PatternOf(copy);
+        foreach (var copy in CopiesAmong(placed)) synced[copy.Key] = PatternOf(copy);
     }
 
     /// <summary>
@@ -85,9 +88,9 @@ public sealed partial class ForgeScene
     /// </summary>
     void KeepShapes(ICollection<ForgeData.Item> moved)
     {
-        foreach (var copy in scene.items.Where(moved.Contains).GroupBy(static it => it.gi))
+        foreach (var copy in CopiesAmong(scene.items.Where(moved.Contains)))
         {
-            if (string.IsNullOrEmpty(copy.Key) || !synced.TryGetValue(copy.Key, out var was)) continue;
+            if (!synced.TryGetValue(copy.Key, out var was)) continue;
             var now = PatternOf(copy);
             if (now.Pieces.Count != was.Pieces.Count) continue;
             foreach (var (old, piece) in was.Pieces.Zip(now.Pieces)) old.x = piece.x;
