@@ -66,6 +66,7 @@ public sealed partial class World
         (p.instituteX, p.titanShaftX) = (InstituteX, TitanShaftX);
         (p.hiveX, p.carouselX, p.smelterX) = (HiveX, CarouselX, SmelterX);
         (p.bossSide, p.launchSide) = (BossSide, LaunchSide);
+        (p.caves, p.caveStep) = (CaveCount, CAVE_STEP);
 
         // Written like constants, but the planner sets them for each party. RUBBER_R lengthens the map on the boss's side.
         (p.safeExtra, p.rubberRight) = (SAFE_EXTRA, RUBBER_R);

@@ -51,6 +51,14 @@ public sealed partial class World
         atlas.AddRange(resume.atlas);
         NumberVisits();
         ApplyBiome();
+        ResumeMapSize(resume.world.places);
+    }
+
+    /// <summary>Leaves the caves where they stood, even if the settings now want others in a new map.</summary>
+    static void ResumeMapSize(PlacesSave saved)
+    {
+        if (saved.caves < 1 || saved.caveStep < NEAREST_CAVES) return;
+        (CaveCount, CAVE_STEP) = (saved.caves, saved.caveStep);
     }
 
     /// <summary>

@@ -40,6 +40,26 @@ public class ResumeTests
         party.Frames(2);
     }
 
+    /// <summary>Whoever then loads his party would have lost all that lay beyond the map's new end.</summary>
+    [Theory]
+    [InlineData(1, 3500)]
+    [InlineData(2, 5000)]
+    public void AMapKeepsItsCavesWhenTheSettingsChange(int caves, float apart)
+    {
+        string file = "--save=" + Path.Combine(Folders.Persistent, "party.json");
+        static IEnumerable<float> Map(World w) =>
+            [World.WorldLo, World.WorldHi, .. w.Caves.Select(cave => cave.X), .. w.OreNodes.Select(ore => ore.X)];
+        float[] before;
+        using (var party = new Party("--seed=5", "--biome=winter", "--biomevisit=3", file))
+        {
+            party.Frames(2);
+            Assert.True(party.World.WriteSave());
+            before = [.. Map(party.World)];
+        }
+        GameConfig.SaveFields(config => (config.progress.caves, config.layout.constant) = ([caves], apart));
+        using (var party = new Party(file)) Assert.Equal(before, Map(party.World));
+    }
+
     /// <summary>
     /// Without its workshops nobody can build the rocket; without the shaft, or its code in the institute, no titan.
     /// </summary>

@@ -45,6 +45,10 @@ public sealed class PlacesSave
     /// <summary>Pixels that the map is longer on the quiet side (safeExtra), and on the boss's side, left or right (rubberRight).</summary>
     [Within(0, 50_000)] public float safeExtra = float.NaN, rubberRight = float.NaN;
 
+    /// <summary>Caves on each side, and pixels from one to the next; 0 in older files, whose map follows the settings.</summary>
+    [Within(0, World.MAX_CAVES)] public int caves;
+    [Within(0, 10_000)] public float caveStep;
+
     /// <summary>Side of the headquarters on which the boss's den lies, −1 or 1.</summary>
     public int bossSide;
 

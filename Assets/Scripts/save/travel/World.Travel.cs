@@ -51,19 +51,20 @@ public sealed partial class World
         return AirBlueBy(air.forced, air.forcedOn, air.freed, air.level);
     }
 
+    /// <summary>Minimum and maximum pixels from one cave to the next, without a strait, whatever the settings say.</summary>
+    const float NEAREST_CAVES = 3000, FARTHEST_CAVES = 6000;
+
     /// <summary>Sets how many caves each side has and how far apart they lie, and clears what was planned for another biome.</summary>
     public static void ApplyBiome()
     {
         const string CAVES = "--caves=";
-        // Pixels from one cave to the next without a strait, whatever the settings say.
-        const float NEAREST = 3000, FARTHEST = 6000;
         var cfg = GameConfig.I;
         CaveCount = RaidRange.InArgs() ? MAX_CAVES : cfg.progress.CavesAt(BiomeVisit);
         foreach (string key in App.Args)
             if (key.StartsWith(CAVES, StringComparison.Ordinal) &&
                 int.TryParse(key.AsSpan(CAVES.Length), CultureInfo.InvariantCulture, out int caves))
                 CaveCount = Math.Clamp(caves, 1, MAX_CAVES);
-        CAVE_STEP = Math.Clamp(cfg.layout.constant, NEAREST, FARTHEST) + StraitRoom;
+        CAVE_STEP = Math.Clamp(cfg.layout.constant, NEAREST_CAVES, FARTHEST_CAVES) + StraitRoom;
         ApplyYardRoom();
         slotsLeft = slotsRight = null;
         var card = Biomes.Current;
