@@ -62,6 +62,23 @@ public sealed class TapeTests : IDisposable
         Assert.NotEqual(recorded.Hash, Play("--replay=" + Tape, hands: false).Hash);
     }
 
+    /// <summary>
+    /// A new party prefers scenery that earlier ones haven't shown. On a tape it mustn't, since the replay gets its seed only.
+    /// </summary>
+    [Fact]
+    public void ATapeBringsBackAWorldWhoseSeedNobodyChose()
+    {
+        using (var earlier = new Party("--seed=5")) earlier.World.CommitSeen();
+        string recorded = Begin("--record=" + Tape), seed = File.ReadLines(Tape).First(line => line.StartsWith("seed="));
+        Assert.Equal(recorded, Begin("--" + seed, "--replay=" + Tape));
+
+        static string Begin(params string[] keys)
+        {
+            using var party = new Party(keys);
+            return party.Picture();
+        }
+    }
+
     /// <summary>Developers' keys aren't on the tape, so they must do nothing to the world. Those left out open windows.</summary>
     [Fact]
     public void NoKeyChangesTheWorldWithoutTheTape()

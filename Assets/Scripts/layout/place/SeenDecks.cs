@@ -17,6 +17,9 @@ public static class SeenDecks
         public List<string> seen = [];
     }
 
+    /// <summary>Whether this party's scenery depends on earlier ones. On a tape it doesn't: the replay gets its seed only.</summary>
+    static bool Matters => World.SeedFromClock && InputTape.Kind == InputTape.Mode.Off;
+
     static string PathOf => Path.Combine(Folders.Persistent, FILE);
 
     /// <summary>Where developers' copies once kept the file, with the settings; null elsewhere.</summary>
@@ -28,7 +31,7 @@ public static class SeenDecks
     /// <summary>Puts pieces that no party has shown yet in front; does nothing if the seed was given.</summary>
     public static void Order<T>(List<T> deck, Func<T, string> name)
     {
-        if (!World.SeedFromClock) return;
+        if (!Matters) return;
         Refill(deck, name);
         List<T> ordered = [.. deck.Where(one => !Seen.Contains(name(one))), .. deck.Where(one => Seen.Contains(name(one)))];
         deck.Clear();
@@ -38,10 +41,10 @@ public static class SeenDecks
     /// <summary>Returns the index of a random piece that no party has shown yet; of any piece, if the seed was given.</summary>
     public static int Pick<T>(List<T> deck, Func<T, string> name)
     {
-        if (World.SeedFromClock) Refill(deck, name);
+        if (Matters) Refill(deck, name);
         var unseen = new List<int>();
         for (int i = 0; i < deck.Count; i++)
-            if (!World.SeedFromClock || !Seen.Contains(name(deck[i]))) unseen.Add(i);
+            if (!Matters || !Seen.Contains(name(deck[i]))) unseen.Add(i);
         return unseen[SharedRandom.Range(0, unseen.Count)];
     }
 
