@@ -40,6 +40,17 @@ public class LayoutRulesTests
         Assert.Equal(("old", true), (marks[2].text, marks[2].dislike));
     }
 
+    /// <summary>A second copy of the game, or a colleague whose file was fetched meanwhile, has marked rules too.</summary>
+    [Fact]
+    public void MarksThatOthersHaveSetMeanwhileStay()
+    {
+        LayoutRules.Toggle("acid", OK);
+        Write("""{"marks":[{"id":"map_seed","no":true}]}""");
+        LayoutRules.Toggle("weed", LIKE);
+        Assert.Equal(["map_seed", "weed"], Json.Read<LayoutRules.Sheet>(OnDisk).marks.Select(mark => mark.id).Order());
+        Assert.True(LayoutRules.Has("map_seed", NO) && !LayoutRules.Has("acid", OK));
+    }
+
     [Fact]
     public void AFileThatCantBeReadIsSetAside()
     {

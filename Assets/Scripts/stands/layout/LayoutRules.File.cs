@@ -46,6 +46,15 @@ public static partial class LayoutRules
 
     static Dictionary<string, Entry> Marks => marks ?? Load();
 
+    /// <summary>
+    /// Reads the file again. Another copy of the game, or a colleague whose file the developer has fetched, may have marked rules
+    /// meanwhile.
+    /// </summary>
+    static void Refresh()
+    {
+        if (!untouchable && File.Exists(FilePath)) marks = null;
+    }
+
     static Dictionary<string, Entry> Load()
     {
         marks = [];

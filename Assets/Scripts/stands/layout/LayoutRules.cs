@@ -19,9 +19,11 @@ public static partial class LayoutRules
     /// <summary>Flips mark number m of a rule and saves it; returns whether it is set now.</summary>
     public static bool Toggle(string id, int m)
     {
+        bool set = !Has(id, m);
+        Refresh();
         if (!Marks.TryGetValue(id, out var entry)) Marks[id] = entry = new() { id = id };
-        entry[m] = !entry[m];
+        entry[m] = set;
         Save();
-        return entry[m];
+        return set;
     }
 }
