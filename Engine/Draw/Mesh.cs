@@ -28,6 +28,11 @@ public sealed unsafe class Mesh : Asset
     uint array;
 
     public void SetPositions(ReadOnlySpan<Vector3> values) => positions.Set(values);
+
+    /// <summary>
+    /// Sets the colours of the first vertices; the others keep theirs from earlier calls. If some have none, as when a list
+    /// shorter than the positions is set after Clear, the whole mesh is white.
+    /// </summary>
     public void SetColors(ReadOnlySpan<Color32> values) => Other(COLOR).Set(values);
     public void SetColors(ReadOnlySpan<Vector4> values) => Other(COLOR).Set(values);
 
@@ -47,7 +52,7 @@ public sealed unsafe class Mesh : Asset
         IndexCount = values.Length;
     }
 
-    /// <summary>Sets triangles for count rectangles. Each takes four positions in a row, in the order around it.</summary>
+    /// <summary>Sets triangles for count rectangles. Each takes the next four positions, in the order around it.</summary>
     public void SetQuads(int count)
     {
         ReadOnlySpan<int> corners = [0, 1, 2, 0, 2, 3];
@@ -57,7 +62,7 @@ public sealed unsafe class Mesh : Asset
         IndexCount = triangles.Length;
     }
 
-    /// <summary>Number of indices that are drawn.</summary>
+    /// <summary>Number of indices that are drawn, from the first on. The others are kept, and can be drawn again.</summary>
     public int IndexCount { get; set => field = Math.Clamp(value, 0, indices.Count); }
     public int VertexCount => positions.Count;
 

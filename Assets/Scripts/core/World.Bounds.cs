@@ -23,7 +23,8 @@ public sealed partial class World
     public float LairDist(int side) => FrontCave(side);
 
     /// <summary>
-    /// Whether a creature at x, behind its side's nearest lair, has got away for good; false once all lairs there are destroyed.
+    /// Whether x is so far behind its side's nearest lair that a creature there has got away for good. It doesn't tell whether a
+    /// lair is gone: on a side where all are, it is false.
     /// </summary>
     public bool LairGone(float x) => Math.Abs(x) > LairDist(SideOf(x)) + PAST_LAIR;
 

@@ -67,7 +67,7 @@ public partial class World
 
     /// <summary>
     /// Handles the keys of the statistics, the frame counter and the launcher menu. Developers can also hold a button of the
-    /// gamepad: Start opens their settings, Select the launcher menu.
+    /// gamepad: Start opens their settings window, Select the launcher menu. Either closes the players' menu (ReleaseMenu).
     /// </summary>
     void ToolKeys()
     {
@@ -100,7 +100,7 @@ public partial class World
         key == "--twin" || key.StartsWith("--record=") || key.StartsWith("--replay=");
 
     /// <summary>
-    /// Limits an animation's pictures per second to the setting stepFpsCap (0 for no limit): pixel figures look best with few.
+    /// Limits a walk's pictures per second to the setting stepFpsCap (0 for no limit): pixel figures look best with few.
     /// </summary>
     public static float CapStepFps(float fps)
     {
@@ -109,10 +109,10 @@ public partial class World
     }
 
     /// <summary>
-    /// Like the other CapStepFps, but an animation of more than eight pictures may show more of them per second, in proportion to
+    /// Like the other CapStepFps, but a walk of more than eight pictures may show more of them per second, in proportion to
     /// their number.
     /// </summary>
-    /// <param name="frames">Number of pictures in the animation.</param>
+    /// <param name="frames">Number of pictures in the walk.</param>
     public static float CapStepFps(float fps, int frames)
     {
         float cap = GameConfig.I.camera.stepFpsCap;

@@ -61,6 +61,7 @@ public partial class World
     /// <summary>Another name for WithMenu.</summary>
     public void WithSettings(Action<SettingsMenu> act) => WithMenu(act);
 
+    /// <summary>Opens or closes the developers' settings window.</summary>
     public void ToggleMenu() => WithMenu(static m => m.Toggle());
 
     /// <summary>Opens the settings window at a sound, by its id (see Sfx).</summary>

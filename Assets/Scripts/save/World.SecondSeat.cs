@@ -3,15 +3,20 @@ namespace Tarnwel;
 // The second player's things outlast his absence: as the record they were saved in, or as grams and planks at the base.
 public sealed partial class World
 {
-    /// <summary>The second player as the party's file had him, or as he left if he lay broken; null once somebody has joined.</summary>
+    /// <summary>
+    /// The second player as the party's file had him, or as he left if he lay broken; null if there is no such record, as after
+    /// somebody has joined.
+    /// </summary>
     public SecondSave secondRecord;
 
+    /// <summary>
+    /// Returns the second player's record. A walker that goes home without him is saved as if it had arrived, with its energy.
+    /// </summary>
     internal SecondSave CaptureSecond()
     {
         var walker = Seat.Second.Hero;
         if (!walker.Lives() && secondRecord != null) return secondRecord;
         var s = new SecondSave { baseGrams = parkedGrams, basePlanks = parkedPlanks, hero = { kind = parkedKind } };
-        // After a parting his walker goes home without him (homing), and brings the base what it carries.
         if (homing.Lives()) s.baseGrams = homing.Energy + Math.Max(0, parkedGrams);
         if (!walker.Lives()) return s;
         s.seated = true;
@@ -25,6 +30,9 @@ public sealed partial class World
     /// <summary>Memory planks in the lab's bank, with those that the second player's walker is bringing home.</summary>
     int CaptureBank() => PlankBank + (homing.Lives() ? homing.PackPlanks : 0);
 
-    /// <summary>Keeps the second player's record until somebody joins; −1 grams mean that no walker waits at the base.</summary>
+    /// <summary>
+    /// Keeps the second player's record until somebody joins. Until then the grams and planks that wait for him are only in the
+    /// record, so parkedGrams is −1 as if there were none.
+    /// </summary>
     public void ResumeSecond(SecondSave s) => (secondRecord, parkedGrams, parkedPlanks) = (s ?? new(), -1, 0);
 }

@@ -1,6 +1,6 @@
 namespace Tarnwel;
 
-// The round arrow that comes in under the day board when the game is lost: any key then begins a new game.
+// The round arrow that comes in under the day board when the game is lost. Once it is fully there, any key begins a new game.
 public sealed partial class Hud
 {
     /// <summary>Side of the arrow's picture in canvas units.</summary>
@@ -39,7 +39,7 @@ public sealed partial class Hud
     /// </summary>
     float restartSpin = -1, restartIdle, overT;
 
-    /// <summary>Whether the game is lost and a press starts a new one.</summary>
+    /// <summary>Whether the game is lost, the arrow has fully come in, and a press starts a new game.</summary>
     public bool RestartArmed => restartIn >= 1 && restartSpin < 0;
 
     /// <summary>Lets the arrow spin if it may. That is only a look: the caller starts the new game.</summary>

@@ -52,7 +52,7 @@ public class Texture : Asset
     public static Texture White { get; } = OneColor("white", new(255, 255, 255));
     public static Texture Black { get; } = OneColor("black", new(0, 0, 0));
 
-    /// <summary>Clear. Shaders get it in place of a missing texture; in place of their main one or the lights, white.</summary>
+    /// <summary>Transparent. Shaders get it for a missing texture, but White for a missing main one or missing lights.</summary>
     internal static Texture Nothing { get; } = OneColor("nothing", default);
     public static int MaxSize => Gl.MaxSize;
 
@@ -206,7 +206,7 @@ public class Texture : Asset
 
     /// <summary>
     /// Call this after a change of the pixels: the graphics card then gets them before it next draws the texture. With
-    /// "dropCopy", those in main memory are no longer needed.
+    /// "dropCopy", those in main memory are no longer needed: Pixels is empty from then on, but Read still works.
     /// </summary>
     public void Apply(bool dropCopy = false)
     {
@@ -323,7 +323,7 @@ public class Texture : Asset
 
     /// <summary>
     /// Where the picture lies on the shared pages. It is put there, or brought up to date, if need be. False when it has to be
-    /// drawn as a texture of its own, as when it is too large, repeats, or is repainted all the time.
+    /// drawn as a texture of its own, as when it is too large, repeats, or is Restless.
     /// </summary>
     internal virtual bool OnPages(out PagePlace where)
     {
@@ -357,8 +357,8 @@ public class Texture : Asset
     int changes, changedIn;
 
     /// <summary>
-    /// Whether the picture is repainted all the time. The card can't change a page before it has drawn all that is on it, and
-    /// everything would wait for that; so such a picture gets a texture of its own.
+    /// Whether the picture was once repainted in many frames in a row. The card can't change a page before it has drawn all that
+    /// is on it, and everything would wait for that; so such a picture has a texture of its own from then on, even if it rests.
     /// </summary>
     bool Restless => changes >= MANY_CHANGES;
 

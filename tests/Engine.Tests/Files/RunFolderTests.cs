@@ -24,7 +24,7 @@ public sealed class RunFolderTests : IDisposable
     {
         string killed = Path.Combine(Home, "killed");
         SafeFile.Write(Path.Combine(killed, "party.json"), "");
-        SafeFile.Write(killed + ".lock", "");
+        SafeFile.Write(killed + ".lock", "");   // no process holds it open, unlike those of the next two
         string first = RunFolder.Make(), second = RunFolder.Make();
         Assert.NotEqual(first, second);
         Assert.Equal(new[] { first, second }.Order(), Directory.GetDirectories(Home).Order());
@@ -36,7 +36,7 @@ public sealed class RunFolderTests : IDisposable
     [Fact]
     public void AUserWithoutAUsableCacheGetsAFolderAllTheSame()
     {
-        File.WriteAllText(Home, "no folder");
+        File.WriteAllText(Home, "a file where the program's folder should be");
         string folder = RunFolder.Make();
         Assert.DoesNotContain(cache, folder);
         SafeFile.Write(Path.Combine(folder, "party.json"), "");

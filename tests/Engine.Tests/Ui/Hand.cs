@@ -26,7 +26,8 @@ sealed class Hand : IDisposable
     }
 
     /// <summary>
-    /// Makes a rectangle by its lower left corner, in screen pixels. If it catches, the pointer doesn't go through.
+    /// Makes a rectangle. x, y: its lower left corner, in pixels from that of its parent, or of the screen without one. If it
+    /// catches, the pointer doesn't go through.
     /// </summary>
     public UiObject Box(string name, float x, float y, float w, float h, SceneObject parent = null, bool catches = true)
     {

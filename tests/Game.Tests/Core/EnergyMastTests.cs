@@ -5,7 +5,8 @@ namespace Game.Tests.Core;
 public class EnergyMastTests
 {
     /// <summary>
-    /// Heights in pixels: of the whole mast, and of its upper three segments, which are never lower than 1. The lowest one has 2.
+    /// Pixels: the height that the mast should have, and those of its upper three segments. These are never lower than 1, and the
+    /// lowest segment always has 2, so no mast is lower than 5.
     /// </summary>
     [Theory]
     [InlineData(24, 4, 7, 11)]

@@ -32,7 +32,7 @@ static class Dunes
     }
 
     /// <summary>Builds the second wall of a side.</summary>
-    public static Wall Wall(World w, int side)
+    public static Wall BuildWall(World w, int side)
     {
         var wall = w.Walls.Find(wall => wall.Side == side && wall.Slot == 1);
         wall.Restore(new() { level = 1, hp = 10 });

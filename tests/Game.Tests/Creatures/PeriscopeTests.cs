@@ -16,7 +16,7 @@ public class PeriscopeTests
     /// <summary>A periscope near its post in front of the right wall, and a robot behind that wall.</summary>
     static (Periscope, Robot) Siege(Party party, float robotHp)
     {
-        float edge = Wall(party.World, side: 1).X;
+        float edge = BuildWall(party.World, side: 1).X;
         var periscope = LetOut<Periscope>(party.World, BeastParts.Periscope, edge + STANDOFF + 40);
         return (periscope, Bait(party.World, edge - BEHIND, robotHp));
     }
@@ -69,7 +69,7 @@ public class PeriscopeTests
         {
             // The other side's creatures have the boss's den to go to.
             int side = -World.BossSide;
-            float edge = Wall(party.World, side).X;
+            float edge = BuildWall(party.World, side).X;
             var periscope = LetOut<Periscope>(party.World, BeastParts.Periscope, edge + side * STANDOFF);
             Bait(party.World, edge - BEHIND * side, hp: 50);
             party.Until(() => periscope.Doing == Act.Watch, 100);
@@ -175,7 +175,7 @@ public class PeriscopeTests
     public void AShellSplashesWallAndRobotsNearWhereItLands(float toWall, float toRobot, bool hurt)
     {
         using var party = Open("--night");
-        var wall = Wall(party.World, side: 1);
+        var wall = BuildWall(party.World, side: 1);
         var bait = Bait(party.World, wall.X - toWall - toRobot, hp: 10);
         float whole = wall.Hp;
         var shell = new SceneObject("SandShell", party.World.Stage).Add<SandShell>();

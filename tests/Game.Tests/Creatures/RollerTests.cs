@@ -14,7 +14,7 @@ public class RollerTests
     public void ItsBallGrowsOnTheWayAndRamsTheWallAgainAndAgain(int side)
     {
         using var party = Open("--night", "--rollerlog");
-        var wall = Wall(party.World, side);
+        var wall = BuildWall(party.World, side);
         var roller = LetOut<Roller>(party.World, BeastParts.Roller, wall.X + side * 160);
         float whole = wall.Hp;
         party.Until(() => roller.Doing == Roller.Act.Ram, 8);

@@ -12,7 +12,7 @@ public class SandFleaTests
     public void TheyPassUnderAWallAndEachBurstsOnItsBite()
     {
         using var party = Open("--at=-300");
-        var wall = Wall(party.World, side: 1);
+        var wall = BuildWall(party.World, side: 1);
         var bait = Bait(party.World, wall.X - 70, hp: 50);
         var swarm = Swarm(party.World, wall.X + 70, count: 4);
         party.Until(() =>
@@ -30,7 +30,7 @@ public class SandFleaTests
     public void AWallIsStillThreatenedWhenTheyHaveJustDived()
     {
         using var party = Open("--at=-300");
-        var wall = Wall(party.World, side: 1);
+        var wall = BuildWall(party.World, side: 1);
         Bait(party.World, wall.X - 70, hp: 50);
         var swarm = Swarm(party.World, wall.X + 100, count: 3);
         party.Until(() => swarm.Underground, 5);
@@ -95,7 +95,7 @@ public class SandFleaTests
     public void ASwarmThatCaughtFireUnderTheSandComesUpInFlames()
     {
         using var party = Open("--at=-300");
-        var wall = Wall(party.World, side: 1);
+        var wall = BuildWall(party.World, side: 1);
         Bait(party.World, wall.X - 70, hp: 50);
         var swarm = Swarm(party.World, wall.X + 100, count: 3);
         party.Until(() => swarm.Underground, 5);

@@ -19,7 +19,7 @@ static class DuneScenes
 
     public static void FleasAtWall(World w)
     {
-        float x = Wall(w, side: 1).X;
+        float x = BuildWall(w, side: 1).X;
         SceneTable.GoTo(w, x - 290);
         LetOut<SandFleas>(w, BeastParts.SandFleas, x + 70, FIVE);
     }

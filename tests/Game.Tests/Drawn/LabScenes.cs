@@ -5,7 +5,10 @@ namespace Game.Tests.Drawn;
 /// <summary>Set-ups of the scenes in and over the pet lab.</summary>
 static class LabScenes
 {
-    /// <summary>The hero stands in the lab, near a pet that is half paid for. The pedestal beside it is still grey.</summary>
+    /// <summary>
+    /// The hero stands in the lab, near a pet that is half paid for. The pedestal beside it is grey: its pet hasn't been brought
+    /// there yet.
+    /// </summary>
     public static void ToPedestal(World w)
     {
         SecretScenes.Into(w, w.petLab.Inside.Guests, fromDoor: -225);

@@ -14,7 +14,7 @@ static class SandScenes
     /// <summary>A periscope at its post, with the hero between it and the wall.</summary>
     public static void Post(World w)
     {
-        float edge = Wall(w, side: 1).X;
+        float edge = BuildWall(w, side: 1).X;
         SceneTable.GoTo(w, edge + 130);
         LetOut<Periscope>(w, BeastParts.Periscope, edge + GameConfig.I.enemies.periscopeStandoff);
     }
@@ -24,8 +24,11 @@ static class SandScenes
     /// <summary>A lump that the periscope has thrown is low enough to be in the picture.</summary>
     public static bool Falls(World w) => Watches(w) && Scenes.First<SandShell>().Object.Position.Y < 100;
 
-    /// <summary>Kills the periscope. Its eye pops off 76 pixels up, and soon flies clear above the trunk.</summary>
-    public static bool EyeFlies(World w)
+    /// <summary>
+    /// Kills the periscope as soon as it watches. Its eye pops off 76 pixels up. Returns whether that flies clear above the trunk
+    /// by now.
+    /// </summary>
+    public static bool PopEye(World w)
     {
         if (Watches(w)) Scenes.First<Periscope>().Slay();
         return Scenes.First<PeriscopeEye>()?.Object.Position.Y > 105;

@@ -299,7 +299,8 @@ static class SceneTable
         new("periscope", SandScenes.NIGHT, 1, _ => The<Periscope>().Spr, 1600) { Begin = SandScenes.Post, Until = SandScenes.Watches },
         new("sand shell", SandScenes.NIGHT, 1, _ => The<SandShell>(), 100)
             { Begin = SandScenes.Post, Until = SandScenes.Falls, Reach = ANYWHERE },
-        new("lost eye", SandScenes.NIGHT, 1, _ => The<PeriscopeEye>(), 350) { Begin = SandScenes.Post, Until = SandScenes.EyeFlies },
+        new("lost eye", SandScenes.NIGHT, 1, _ => The<PeriscopeEye>(), 350)
+            { Begin = SandScenes.Post, Until = SandScenes.PopEye },
         new("drone",    "--drone", 60,  w => w.Drone, 700) { Until = w => !w.Drone.OnPad, Visit = true },
         new("crawlers", "--crawlers --peace", 420, _ => Crawler.All[0], 500),
         new("crawler on snow", "--crawlers --peace --biome=winter", 420, _ => Crawler.All[0], 2500),

@@ -28,7 +28,9 @@ public partial class Wall
         return high;
     }
 
-    /// <summary>Returns how many pixels high the two middle columns of a picture reach: there a ruin's mast stands.</summary>
+    /// <summary>
+    /// Returns how many pixels high the two middle columns of a picture reach, where a ruin's mast stands; 0 if they are empty.
+    /// </summary>
     static int MidHeight(Sprite src)
     {
         if (!src.Lives()) return 0;
@@ -37,7 +39,9 @@ public partial class Wall
         return midHeights[src.Id] = HighestInk(src, middle - 1, middle) ?? ArtHeight(src);
     }
 
-    /// <summary>Returns the height of the highest visible pixel between two columns; null if the pixels can't be read.</summary>
+    /// <summary>
+    /// Returns the height of the highest visible pixel between two columns; 0 if there is none, null if the pixels can't be read.
+    /// </summary>
     static int? HighestInk(Sprite src, int left, int right)
     {
         for (int y = (int)src.Rect.H - 1; y >= 0; y--)
@@ -53,7 +57,9 @@ public partial class Wall
     /// <summary>Cuts out the lowest rows of a picture.</summary>
     static Sprite Cut(Sprite src, int rows) => Part(cuts, src, rows, 0, rows);
 
-    /// <summary>Returns a picture without its lowest rows; null if nothing is left.</summary>
+    /// <summary>
+    /// Returns a picture without its lowest rows, to be shown at the same place: it seems to have sunk. Null if nothing is left.
+    /// </summary>
     static Sprite Top(Sprite src, int drop) => Part(tops, src, drop, drop, src.Lives() ? (int)src.Rect.H - drop : 0);
 
     /// <param name="from">The lowest row of the part, which has "rows" rows.</param>

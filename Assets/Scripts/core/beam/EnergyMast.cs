@@ -58,7 +58,7 @@ public static partial class EnergyMast
     }
 
     /// <summary>Returns the pixels from the foot of a mast to its tip, as far as it is out now.</summary>
-    /// <param name="extension">how far the whole mast is out, from 0 to 1</param>
+    /// <param name="extension">progress of the whole mast, as in Part</param>
     public static float Shown(float extension, float second, float third, float top)
     {
         float sum = 0;
@@ -67,7 +67,7 @@ public static partial class EnergyMast
     }
 
     /// <summary>How far the bead on the tip has appeared, 0 to 1: it comes last.</summary>
-    /// <param name="extension">how far the mast is out, from 0 to 1</param>
+    /// <param name="extension">progress of the whole mast, as in Part</param>
     public static float TipShown(float extension) => Maths.Clamp01((extension - TIP_FROM) / (1 - TIP_FROM));
 
     /// <summary>

@@ -9,7 +9,10 @@ public partial class World
     /// <summary>Root of all that belongs to space.</summary>
     public SceneObject OrbitRoot { get; private set; }
 
-    /// <summary>Shapes that the busiest fights paint in a frame, and some to spare.</summary>
+    /// <summary>
+    /// Shapes for which the painter gets ready at the start: those of a frame in the busiest fights, and some to spare. It is no
+    /// limit.
+    /// </summary>
     const int MOST_SHAPES = 2300;
 
     /// <summary>
@@ -35,6 +38,6 @@ public partial class World
         Painter.I.Stock(MOST_SHAPES);
     }
 
-    /// <summary>The stage's first thing of this kind; null if there is none.</summary>
+    /// <summary>The first thing of this kind on the open test stand, or else in the world; null if there is none.</summary>
     public T StandOne<T>() where T : Component => Stage.Lives() ? Stage.GetAll<T>(inactiveToo: true).FirstOrDefault() : null;
 }

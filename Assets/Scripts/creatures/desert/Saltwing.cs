@@ -31,8 +31,11 @@ public sealed partial class Saltwing : SandFlyer
     Sprite[] flySheet, hoverSheet, perchSheet, downSheet, forwardSheet;
     Act act;
 
-    /// <summary>Seconds since the act began, and until the next sting.</summary>
-    float T, cool;
+    /// <summary>Seconds since the act began.</summary>
+    float T;
+
+    /// <summary>Seconds until the saltwing may sting again. They don't pass while it patrols or flees.</summary>
+    float cool;
 
     public override float AimHeight => BODY;
     public override float HpFor() => BeastParts.Saltwing.BodyHp;

@@ -78,7 +78,10 @@ public static class FramePace
     /// <summary>Sets the step of the next frame. Called once a frame. In a run without a window steps never lock.</summary>
     public static void Tick() => Advance(Time.SinceStart, App.Batch ? 0 : Nominal());
 
-    /// <summary>Seconds between two pictures of the screen; 0 when frames don't wait for it, or its rate is unknown.</summary>
+    /// <summary>
+    /// Seconds between two pictures of the screen that show a new frame: with a VSync of 2, every second one does. 0 when frames
+    /// don't wait for the screen, or its rate is unknown.
+    /// </summary>
     public static double Nominal() =>
         Display.VSync > 0 && Display.CurrentMode.Rate is >= SLOWEST_HZ and <= FASTEST_HZ and var rate ? Display.VSync / rate : 0;
 

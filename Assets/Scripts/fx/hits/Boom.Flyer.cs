@@ -12,7 +12,7 @@ public sealed partial class Boom
     /// <summary>Seconds between two drops of its trail.</summary>
     const float TRAIL_GAP = 0.04f;
 
-    /// <summary>Pixels per second below which the part doesn't bounce.</summary>
+    /// <summary>Falling speed, in pixels per second, below which the part doesn't even bounce once.</summary>
     const float SOFT_LANDING = 40;
 
     SpriteRenderer flyer;
@@ -24,7 +24,7 @@ public sealed partial class Boom
     /// <summary>Seconds until the next drop of the trail.</summary>
     float trailClock;
 
-    /// <summary>How often the part has touched the ground.</summary>
+    /// <summary>How often the part has touched the ground. It comes to rest at the second touch, if not at the first.</summary>
     int flyBounces;
 
     /// <summary>Seconds since the part came to rest; −1 while it flies.</summary>

@@ -88,7 +88,8 @@ public partial class DroneJet
     }
 
     /// <summary>
-    /// Spreads a particle along its way up or down, and to both sides: fast gas shows as tongues and not as specks.
+    /// Spreads a particle ahead of it, up or down, and to both sides: fast gas shows as tongues and not as specks. An even width
+    /// has no middle pixel, so it reaches a pixel farther to the side to which the particle flies.
     /// </summary>
     static RectInt Streak(RectInt cell, Vector2 vel)
     {
@@ -100,8 +101,11 @@ public partial class DroneJet
     /// <summary>Gives the shader all that it needs for the flame.</summary>
     void HandOverFlame(CommandList cmd, bool core)
     {
+        // How thick the flame looks on the whole. Nothing in the shader has to match it.
+        const float THICKNESS = 7;
+
         // The farther apart the flame's particles fly, the more each of them counts.
-        float weight = look.Speed * 7 / look.Rate;
+        float weight = look.Speed * THICKNESS / look.Rate;
         cmd.SetGlobal(J_HEAT, new Vector4(weight, core ? 1 : 0, core ? mood[CORE] : 0, look.CoreWidth));
         cmd.SetGlobal(J_NOZ, new Vector4(nozY, nozN, solids.Count > 0 ? 1 : 0, 0));
         cmd.SetGlobal(J_NOZ_A, nozA);

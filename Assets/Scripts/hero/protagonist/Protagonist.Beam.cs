@@ -71,7 +71,8 @@ public partial class Protagonist
         {
             if (BeamDir != 0) return true;
             if (Candidate.Lives()) return StartDir(Candidate) != 0;
-            // Partner doesn't mean the other player, but a memory plank or a till for planks within the beam's reach.
+            // Partner isn't the other player here, but a memory plank within the beam's reach, which needs room in the backpack.
+            // The lab's tills count as well, but where somebody may be taken in there are none.
             return Secrets.Partner(SeatNo) && HasPlankRoom;
         }
     }

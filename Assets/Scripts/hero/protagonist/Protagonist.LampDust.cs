@@ -12,8 +12,11 @@ public partial class Protagonist
     /// <summary>Seconds in which the dust appears when the lamp goes on, and vanishes when it goes off.</summary>
     const float LAMP_FADE = 0.35f;
 
-    /// <summary>Darkness (0 to 1) above which dust is seen, and how much darker it must be for the dust to show fully.</summary>
-    const float LAMP_DARK = 0.25f, LAMP_DARKER = 0.4f;
+    /// <summary>Darkness, 0 to 1, above which dust is seen.</summary>
+    const float LAMP_DARK = 0.25f;
+
+    /// <summary>Darkness on top of LAMP_DARK at which the dust shows fully.</summary>
+    const float LAMP_DARK_SPAN = 0.4f;
 
     static readonly Color LAMP_MOTE = new(1, 0.96f, 0.8f);
 
@@ -31,7 +34,7 @@ public partial class Protagonist
     {
         float dt = Time.Delta;
         lampDustK = Maths.Toward(lampDustK, BeamLit ? 1 : 0, dt / LAMP_FADE);
-        float shown = lampDustK * Ease.Smooth(appear) * Maths.Clamp01((LightCore.Dark(X) - LAMP_DARK) / LAMP_DARKER);
+        float shown = lampDustK * Ease.Smooth(appear) * Maths.Clamp01((LightCore.Dark(X) - LAMP_DARK) / LAMP_DARK_SPAN);
         if (shown <= 0.01f) return;
         if (!lampReady) ScatterLampMotes();
         // Dust outside isn't shown to a partner who is in a secret room; −1 leaves it visible to both.
@@ -60,8 +63,9 @@ public partial class Protagonist
         float x = lamp.X + LAMP_REACH * along * Facing, y = lamp.Y + (22 * along + 6) * across * 0.5f - 10 * along;
         float glint = 0.6f + 0.4f * Maths.Sin(3 * now + 5 * seed);
         float alpha = glint * 0.45f * shown * Maths.Clamp01(8 * along) * (1 - along) * (1 - 0.7f * Math.Abs(across));
-        P.Rect(new(HalfPixel(x), HalfPixel(y)), new(0.5f, 0.5f), LAMP_MOTE.WithAlpha(alpha), ORDER_OVERLAY, unlit: true);
+        P.Rect(new(ToHalfPixel(x), ToHalfPixel(y)), new(0.5f, 0.5f), LAMP_MOTE.WithAlpha(alpha), ORDER_OVERLAY, unlit: true);
     }
 
-    static float HalfPixel(float v) => Maths.Round(v * 2) / 2;
+    /// <summary>Rounds to the nearest half of a pixel.</summary>
+    static float ToHalfPixel(float v) => Maths.Round(v * 2) / 2;
 }

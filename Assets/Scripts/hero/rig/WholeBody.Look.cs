@@ -26,7 +26,7 @@ public sealed partial class WholeBody
     /// <summary>The clock's time at which the look that plays began.</summary>
     float lookSince;
 
-    /// <summary>Number of the look that plays; −1 for none.</summary>
+    /// <summary>Index in LOOKS of the look that plays; −1 for none.</summary>
     int lookSeq = -1;
 
     /// <summary>Ends the present look, and plans the next one.</summary>

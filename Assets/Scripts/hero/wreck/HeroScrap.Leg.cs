@@ -12,7 +12,7 @@ public partial class HeroScrap
     /// <summary>Seconds in which the leg buckles.</summary>
     const float BUCKLE_TIME = 0.35f;
 
-    /// <summary>Share of its height by which the buckling leg is squashed at most.</summary>
+    /// <summary>Share of its height by which the buckling leg is squashed for a moment, half-way through SQUASH_TIME.</summary>
     const float BUCKLE_SQUASH = 0.1f;
 
     /// <summary>Seconds from the beginning of the squash to its end.</summary>
@@ -25,8 +25,8 @@ public partial class HeroScrap
     float blend;
 
     /// <summary>
-    /// shakeT, buckleT: seconds since the leg began to shudder and to buckle, −1 before. shakeFor: seconds for which it shudders.
-    /// shakePhase: angle of its shaking in radians.
+    /// shakeT, buckleT: seconds since the leg began to shudder and to buckle, −1 before; buckleT runs on once it has buckled.
+    /// shakeFor: seconds for which it shudders. shakePhase: angle of its shaking in radians.
     /// </summary>
     float shakeT = -1, buckleT = -1, shakeFor, shakePhase;
 

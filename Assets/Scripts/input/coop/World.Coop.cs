@@ -14,7 +14,10 @@ public partial class World
     /// <summary>The second player's walker on its way home without him.</summary>
     public Protagonist homing;
 
-    /// <summary>Grams of energy in the walker that waits at the base for a second player; −1 if there is no walker.</summary>
+    /// <summary>
+    /// Grams of energy in the walker that waits at the base for a second player; −1 if there is no walker, and after a load, when
+    /// secondRecord holds them.
+    /// </summary>
     public float parkedGrams = -1;
 
     /// <summary>Memory planks that a save held beside that walker. When a player leaves, his go into the bank.</summary>

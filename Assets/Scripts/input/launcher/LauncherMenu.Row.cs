@@ -35,6 +35,8 @@ public sealed partial class LauncherMenu
         public float top;
 
         public float Height => kind is Kind.Section or Kind.Combo ? SEC : ROW;
+
+        /// <summary>Whether the row's launch key takes a value, as those that end with "=" do.</summary>
         public bool HasValue => kind == Kind.Key && keys.EndsWith('=');
         public string Value => options != null ? options[Math.Clamp(value, 0, options.Count - 1)] : $"{value + 1}";
 

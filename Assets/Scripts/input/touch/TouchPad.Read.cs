@@ -9,7 +9,7 @@ public static partial class TouchPad
     /// <summary>Shares of the screen's height that a finger travels for a swipe, and for a turn of a carousel.</summary>
     const float SWIPE_RISE = 0.07f, CAROUSEL_SWIPE = 0.03f;
 
-    /// <summary>Seconds after which a finger can't swipe any more.</summary>
+    /// <summary>Seconds after it came down from which on a finger can't swipe any more.</summary>
     const float SWIPE_TIME = 0.45f;
 
     struct Finger
@@ -71,7 +71,7 @@ public static partial class TouchPad
         for (int i = 0; i < used.Length; i++) Follow(ref used[i], screen.Touches[i], blocked);
         if (Joystick) Stick(used);
 
-        // The finger that closed a window still lies there, but presses nothing behind it.
+        // The finger that closed a window still lies there. What is behind the window counts as held, but not as newly pressed.
         if (blockedWas && !blocked) (leftWas, rightWas, actionWas) = (left, right, action);
         blockedWas = blocked;
     }

@@ -1,12 +1,15 @@
 namespace Tarnwel;
 
-// Sounds of a flight play at full volume for the player who watches it, without loss by distance.
+// Sounds of a flight play at full volume for the player who watches it, without loss by distance. His seat matters only in a
+// network game: two players at one computer hear the same.
 public sealed partial class FlightCore
 {
     /// <summary>Volume up to which nothing is heard.</summary>
     const float SILENT = 0.01f;
 
-    /// <summary>Plays the engine: it roars in dense air (density 1), and in space (0) only the hull carries its sound.</summary>
+    /// <summary>
+    /// Keeps the engine's sound going for this frame: a roar in dense air (density 1), and in space (0) what the hull carries.
+    /// </summary>
     public static void EngineSound(object owner, float power, float density, int seat)
     {
         if (power <= SILENT) return;
@@ -14,7 +17,7 @@ public sealed partial class FlightCore
         if (density < 1 - SILENT) AtEar(owner, "rocket_engine_space", power * (1 - density), seat);
     }
 
-    /// <summary>Plays a looped sound. Must be called in every frame, or the sound fades.</summary>
+    /// <summary>Keeps a looped sound going for this frame. Without further calls it fades.</summary>
     public static void LoopSound(object owner, string id, float gain, int seat)
     {
         if (gain > SILENT) AtEar(owner, id, gain, seat);

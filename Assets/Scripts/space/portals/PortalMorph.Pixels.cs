@@ -10,7 +10,10 @@ public partial class PortalMorph
     /// <summary>The most squares; a look with more pixels is thinned out.</summary>
     const int MAX = 16000;
 
-    /// <summary>Pixels that the new look may walk while the pixels fly.</summary>
+    /// <summary>
+    /// Pixels by which the mesh's bounds are wider on both sides, since the new look may walk while its pixels fly. Beyond them a
+    /// camera might take the mesh for out of view.
+    /// </summary>
     const float ROAM = 240;
 
     /// <summary>In a seep, how much a pixel's distance from the slit decides when it sets off; the rest is chance.</summary>
@@ -102,7 +105,7 @@ public partial class PortalMorph
         SortByRows(to, rows);
     }
 
-    /// <summary>Pairs the pixels, and makes the mesh.</summary>
+    /// <summary>Pairs the pixels, and makes the mesh. Pixels of the smaller look may belong to several pairs.</summary>
     /// <param name="dx">Pixels from the old look to the new one.</param>
     void Build(float dx)
     {

@@ -6,10 +6,13 @@ public sealed partial class Polygon : TestStand
     /// <summary>X between which creatures walk to and fro.</summary>
     public const float PatrolMin = -60, PatrolMax = 390;
 
-    /// <summary>X at which the hero and, give or take UNIT_SPREAD, robots appear; x of the wall and of a turret far behind it.</summary>
-    const float UNIT_X = -210, UNIT_SPREAD = 24, WALL_X = 60, TURRET_X = -140;
+    /// <summary>X at which the hero appears, and robots up to UNIT_SPREAD pixels to either side.</summary>
+    const float UNIT_X = -210, UNIT_SPREAD = 24;
 
-    /// <summary>Pixels behind the wall at which gunners stand.</summary>
+    /// <summary>X of the wall, and of a turret far behind it.</summary>
+    const float WALL_X = 60, TURRET_X = -140;
+
+    /// <summary>Pixels behind the wall, which is to its left, at which gunners stand.</summary>
     const float BEHIND_WALL = 27;
 
     /// <summary>Pixels per second by which the keys move the view.</summary>
@@ -55,6 +58,8 @@ public sealed partial class Polygon : TestStand
         if (HeroHere)
         {
             w.FollowHero(dt);
+
+            // When the hero leaves the stand, the keys move the view on from here.
             hand.Reset(w.CameraX);
             return;
         }

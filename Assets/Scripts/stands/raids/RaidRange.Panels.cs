@@ -7,7 +7,7 @@ public sealed partial class RaidRange
 {
     const int ORDER = 30;
 
-    /// <summary>Height of the screen, in pixels, for which the interface is drawn.</summary>
+    /// <summary>Height of the screen, in pixels, for which the interface is drawn. On a lower one it isn't shrunk.</summary>
     const float SCREEN_H = 720;
 
     /// <summary>Height of the upper panel, and widths of the seed and of the camera's speed on it.</summary>
@@ -116,7 +116,10 @@ public sealed partial class RaidRange
         return new() { Back = cell.Get<Image>(), BarArt = bar.Get<Image>(), Number = number };
     }
 
-    /// <summary>Adds a button for each cave below the panel. The farthest caves are outermost.</summary>
+    /// <summary>
+    /// Adds a button for each cave below the panel, first those of the left side. Each side begins with the cave nearest to the
+    /// base, whose button is innermost.
+    /// </summary>
     void BuildCaves()
     {
         for (int i = 0; i < CAVES; i++)

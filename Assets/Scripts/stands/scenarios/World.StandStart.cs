@@ -3,7 +3,7 @@ namespace Tarnwel;
 public sealed partial class World
 {
     /// <summary>
-    /// Opens the stand that a launch key asked for, or the one that was open before the scene was loaded again.
+    /// Opens the stand that was open before the scene was loaded again, or else the one that a launch key asked for.
     /// </summary>
     void BeginStand()
     {
@@ -12,7 +12,7 @@ public sealed partial class World
         Sandbox.StartWith(startPreset, StandTest);
     }
 
-    /// <summary>What a launch key wants to run on that stand once it is open: a test or a show; null for none.</summary>
+    /// <summary>What a launch key wants to run on the stand once it is open: a test or a show; null for none.</summary>
     Action StandTest =>
         boxTest       ? Sandbox.SelfTest
         : propShow != null ? () => Under<PropShow>(Stage).Init(this, propShow)

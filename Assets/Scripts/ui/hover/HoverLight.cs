@@ -6,7 +6,7 @@ public sealed class HoverLight : Component, IHover
     /// <summary>Opacity of a dim control, and the real seconds from there to full light.</summary>
     const float IDLE = 0.125f, FADE = 0.12f;
 
-    /// <summary>True to keep the control bright.</summary>
+    /// <summary>True to keep the control bright without the pointer. While the pointer is over it, this has no effect.</summary>
     public bool Lit;
 
     UiGroup group;

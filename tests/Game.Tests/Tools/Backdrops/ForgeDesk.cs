@@ -43,7 +43,7 @@ sealed class ForgeDesk : IDisposable
         desk.Point(desk.At);
     }
 
-    /// <summary>Chooses a row of the right click's menu.</summary>
+    /// <summary>Opens the menu with a right click on the free place, wherever the mouse was, and chooses a row of it.</summary>
     public void Choose(string row)
     {
         RightClick(FREE);
@@ -72,7 +72,9 @@ sealed class ForgeDesk : IDisposable
         Party.Frames(2);
     }
 
-    /// <summary>Turns the wheel where the mouse is, with the left button down, and waits until the view stands still.</summary>
+    /// <summary>
+    /// Turns the wheel in the middle of a drag, and waits until the view stands still. The left button stays down.
+    /// </summary>
     public void ZoomOut(int notches)
     {
         for (int i = 0; i < notches; i++) desk.Point(desk.At, down: true, turn: -1);
@@ -80,6 +82,7 @@ sealed class ForgeDesk : IDisposable
         Party.Seconds(0.5f);
     }
 
+    /// <summary>Where on the screen the gallery shows a sheet.</summary>
     public static Vector2 Tile(string sheet)
     {
         var tile = Canvas.GetAll<ForgeGallery.TileHandle>().Single(t => t.Sheet == sheet).Bg.Box;

@@ -21,14 +21,16 @@ public sealed partial class Soundtrack
 
     readonly AudioSource[] voices = new AudioSource[2];
 
-    /// <summary>For each voice, when it was told to start, and how many seconds into its clip.</summary>
+    /// <summary>For each voice, the moment at which its clip starts, and the second of the clip from which it plays.</summary>
     readonly double[] starts = [UNSET, UNSET], offsets = new double[2];
 
     /// <summary>Segments that no voice has yet.</summary>
     readonly Queue<(Seg Seg, double Offset)> plan = new();
 
-    /// <summary>The voice that takes the next segment, which is due at <see cref="nextAt"/>.</summary>
+    /// <summary>Index of the voice that takes the next segment.</summary>
     int voice;
+
+    /// <summary>When the next segment is due: at the end of the one before, or GAP seconds later if that ends a track.</summary>
     double nextAt = UNSET;
 
     /// <summary>Index of the track planned last, which may not be heard yet; −1 for none. NowPlaying is the one that is heard.</summary>
@@ -65,7 +67,7 @@ public sealed partial class Soundtrack
         if (loop != null)
         {
             if (MusicClips.Load(track.PathOf(track.Intro)) is { } intro) Add(intro);
-            // Where no full version follows, the last round is the track's end, and is added below.
+            // The loop is heard Rounds times in any case. Where no full version follows, the last round is added below.
             for (int round = track.EndsWithSingle ? 0 : 1; round < track.Rounds; round++) Add(loop);
         }
         bool fades = loop != null && !track.EndsWithSingle;

@@ -44,9 +44,10 @@ public partial class AssemblyScreen
     protected virtual bool SpotUnlit => false;
 
     /// <summary>
-    /// Called when the building is lit up in front of the dark (on), and when it is put back. With two players that can happen in
-    /// every frame, as only one of them sees it lit.
+    /// Called when the building is lit up in front of the dark, and when it gets its own looks back. With two players that can
+    /// happen in every frame, as only one of them sees it lit.
     /// </summary>
+    /// <param name="on">True for lit, in spite of the method's name.</param>
     protected virtual void Shade(bool on) { }
 
     /// <summary>Adds the objects on and beside the lift, which only the player who opened the screen may see.</summary>
@@ -56,6 +57,7 @@ public partial class AssemblyScreen
     /// Places and moves what stands on the lift, once per frame. It also takes a step that waited, so with two players over the
     /// network it runs on both machines.
     /// </summary>
+    /// <param name="at">The lift's place in the world: <see cref="LiftX"/>, and the height to which it sways now.</param>
     protected abstract void PlaceLift(Vector2 at);
 
     protected abstract string Caption { get; }

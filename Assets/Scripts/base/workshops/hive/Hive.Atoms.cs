@@ -10,7 +10,10 @@ public partial class Hive
     /// <summary>Rows below and above the frame's top row in which an atom should land.</summary>
     const int AIM_BELOW = 6, AIM_ABOVE = 3;
 
-    /// <summary>Maximum number of the frame's pixels (ribs) that are picked at random to find one in those rows.</summary>
+    /// <summary>
+    /// Maximum number of the frame's pixels (ribs) that are picked at random to find one in those rows. The last one is taken
+    /// wherever it is.
+    /// </summary>
     const int AIM_TRIES = 17;
 
     /// <summary>How fast an atom follows its arm, per second.</summary>

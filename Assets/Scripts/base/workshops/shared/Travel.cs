@@ -17,7 +17,7 @@ public sealed class Travel(float seconds)
         Motion.Note(At != was, dt);
     }
 
-    /// <summary>Puts it there at once, without a sound.</summary>
+    /// <summary>Puts it there at once. For Motion that is no movement, but ends one that was under way.</summary>
     public void Set(float at) => At = Want = at;
 
     /// <summary>The frame that shows this place, out of a sheet's "frames".</summary>

@@ -40,10 +40,10 @@ public partial class Grazer
     /// </summary>
     float lit = 1, seen = 1;
 
-    /// <summary>
-    /// Seconds in which the animal gets ready to eat, and to go on again: it stoops, comes up out of the sand, or takes root.
-    /// </summary>
+    /// <summary>Seconds in which a resting animal gets ready to eat: it stoops, takes root, or comes up from the sand.</summary>
     protected virtual float StoopTime => STOOP_TIME;
+
+    /// <summary>Seconds in which an animal gets ready to go on: it rises, pulls free, or goes down into the sand.</summary>
     protected virtual float RiseTime => RISE_TIME;
 
     /// <summary>Whether it is shown walking: above WALK_SPEED, or half of its pace in a den's mouth if that is less.</summary>

@@ -50,7 +50,7 @@ public partial class Grazer
     /// <summary>Whether the animal is rooted to the spot, as a cactus is until it stands upright.</summary>
     protected virtual bool Rooted => false;
 
-    /// <summary>Pixels per second of an animal that walks this many times as fast as the herd.</summary>
+    /// <summary>Pixels per second of an animal that walks "factor" times as fast as the herd; at least LEAST_PACE.</summary>
     protected static float PaceTimes(float factor) => Cfg.speed * Math.Max(LEAST_PACE, factor);
     bool Arrived => Math.Abs(targetX - X) < ARRIVED;
 

@@ -19,7 +19,7 @@ public partial class Grazer : Entity
     /// </summary>
     const float DREGS = 0.05f, LEAST_HOLD = 0.5f;
 
-    /// <summary>Seconds that a pinned animal waits after a beam, and then takes to refill.</summary>
+    /// <summary>Seconds that a pinned animal waits after a beam, and in which a whole organ (Cfg.hold) then refills.</summary>
     const float PIN_WAIT = 0.5f, PIN_REFILL = 1.5f;
 
     public Fauna.Kind kind;

@@ -3,8 +3,8 @@ namespace Tarnwel;
 // The words in which the bot tells what it does.
 public sealed partial class BotBrain
 {
-    // Names of the roles, in their order: in the nominative, in the instrumental for "going for a …", and in the accusative for
-    // "looking for a …".
+    // A name for each role, in their order: in the nominative, in the instrumental for "going for a …", and in the accusative for
+    // "looking for a …". A new role needs a new name in each list.
     static readonly string[]
         JOB_NAMES = ["житель", "строитель", "военный", "шахтёр", "ремонтник", "сеятель", "поливальщик", "сборщик"],
         JOBS_FETCHED = ["жителем", "строителем", "военным", "шахтёром", "ремонтником", "сеятелем", "поливальщиком", "сборщиком"],
@@ -12,6 +12,7 @@ public sealed partial class BotBrain
 
     static readonly string[] ORDINALS = ["первую", "вторую", "третью", "четвёртую", "пятую"];
 
+    /// <summary>Name of a role in the nominative; that of the first one for a number that is no role.</summary>
     static string JobName(Robot.Role job) => JOB_NAMES[Enum.IsDefined(job) ? (int)job : 0];
 
     /// <summary>Name of a role in the instrumental (not the accusative), as after "за".</summary>
@@ -25,7 +26,7 @@ public sealed partial class BotBrain
     static string WallName(Wall wall) =>
         $"{ORDINALS[Math.Clamp(wall.Slot, 0, ORDINALS.Length - 1)]} {(wall.Side < 0 ? "левую" : "правую")} стену";
 
-    /// <summary>Name of a source of energy, as in "refuelling at …".</summary>
+    /// <summary>Name of a source of energy in the genitive, as in "refuelling at …".</summary>
     static string Name(string kind) => kind switch
     {
         "plinth_out" => "дерева",

@@ -21,10 +21,12 @@ public static partial class PropStrikeFx
     /// <summary>Measures of the first player's walker. Strikes aim at a hull like his, also when they hit his partner.</summary>
     static WalkerSheet Hull => (World.I.Lives() && World.I.hero.Lives() ? World.I.hero.Kind : WalkerKind.Legs).Sheet;
 
-    // Pixels: heights of the hull's bottom, top and middle, and half its width.
+    // Heights of the hull's bottom, top and middle, in pixels.
     static float HULL_LO => Hull.HullBottom;
     static float HULL_HI => Hull.HullBottom + Hull.HullH;
     static float HIT_Y => Hull.HullBottom + Hull.HullH / 2;
+
+    /// <summary>Half the hull's width, in pixels.</summary>
     static float HULL_W => Hull.HullW / 2;
 
     /// <summary>Whether this class can draw the strikes of a kind of prop.</summary>
@@ -102,7 +104,7 @@ public static partial class PropStrikeFx
         return t >= from && t < from + seconds;
     }
 
-    /// <summary>Rises from 0 at the moment a to 1 at b.</summary>
+    /// <summary>Fades in: rises from 0 at the moment a to 1 at b.</summary>
     static float Fade(float t, float a, float b) => Maths.Clamp01((t - a) / (b - a));
 
     /// <summary>Returns the pixel, −1 to 1, by which something trembles between two moments.</summary>

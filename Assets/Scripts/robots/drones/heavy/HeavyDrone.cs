@@ -72,10 +72,13 @@ public sealed partial class HeavyDrone : Component
     public bool Landed => phase is Phase.Parked or Phase.Settle or Phase.Cut;
     public bool Hovering => phase == Phase.Hold;
 
-    /// <summary>True unless the drone is parked or moved by its owner: also while it hovers, or stops its engines.</summary>
+    /// <summary>
+    /// True unless the drone is parked or moved by its owner: also while it hovers, or stops its engines. It can be Free all the
+    /// same.
+    /// </summary>
     public bool Busy => phase is not (Phase.Parked or Phase.Manual);
 
-    /// <summary>Whether the drone can take cargo: it has none, and its ropes are in. It may be flying by itself.</summary>
+    /// <summary>Whether the drone can take cargo: it has none, and its ropes are in. Not the opposite of Busy.</summary>
     public bool Free => !HasCargo && RopesIn && phase != Phase.Manual;
 
     public static HeavyDrone Create(SceneObject parent, float homeX, float groundY, int order, int jetOrder)
@@ -98,7 +101,10 @@ public sealed partial class HeavyDrone : Component
         Draw(dt: 0);
     }
 
-    /// <summary>Moves the drone for this frame as its owner wants.</summary>
+    /// <summary>
+    /// Moves the drone for this frame as its owner wants. After the last call it stays where it is, even in the air, until it
+    /// gets an order.
+    /// </summary>
     public void Manual(Vector2 at, float power, float dt)
     {
         if (dt > 0) vel = (at - pos) / dt;

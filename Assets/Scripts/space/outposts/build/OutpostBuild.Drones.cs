@@ -136,7 +136,7 @@ public partial class OutpostBuild
     /// <summary>
     /// Returns a number from 0 to 1, different for each drone, each salt, and each goal that the drone has been to.
     /// </summary>
-    /// <param name="salt">Any number that no other choice for a drone uses.</param>
+    /// <param name="salt">Any number that no other choice for the same goal uses.</param>
     static float Hash(Drone d, uint salt) =>
         Maths.HashFine((uint)d.Index * 73856093 ^ salt * 83492791 ^ (uint)d.Visit * 19349663);
 

@@ -136,6 +136,7 @@ public partial class RocketAssembly
         if (sparks.Count > MOST_SPARKS) sparks.RemoveRange(MOST_SPARKS, sparks.Count - MOST_SPARKS);
     }
 
+    /// <summary>Moves bits, and removes those whose life is over or that are below the ground.</summary>
     static void Fly(List<Bit> bits, float dt)
     {
         foreach (ref var bit in CollectionsMarshal.AsSpan(bits)) (bit.Pos, bit.Age) = (bit.Pos + bit.Vel * dt, bit.Age + dt);

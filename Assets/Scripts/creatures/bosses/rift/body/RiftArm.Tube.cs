@@ -18,7 +18,7 @@ public sealed partial class RiftArm
     /// <summary>Pixels from the root up to which the arm shows only within the maw.</summary>
     const float HIDE_S = 16;
 
-    /// <summary>Pixels from the root between which the body's tone passes into the arm's own.</summary>
+    /// <summary>Pixels from the root between which, within the maw, the body's tone passes into the arm's own.</summary>
     const float BLEND_IN = 2, BLEND_OUT = 34;
 
     /// <summary>Pixels by which that border is ragged.</summary>
@@ -49,7 +49,7 @@ public sealed partial class RiftArm
 
     /// <summary>Paints the whole arm along its path.</summary>
     /// <param name="tipRadius">Radius of the tube at its tip, in pixels.</param>
-    /// <param name="bristle">How far the spikes stand up, from 0 to 1.</param>
+    /// <param name="bristle">How far the spikes stand up, from 0 to 1. They also grow longer.</param>
     void Tentacle(float tipRadius, float bristle)
     {
         Array.Fill(zb, float.MinValue);
@@ -102,7 +102,7 @@ public sealed partial class RiftArm
     /// <summary>Whether one of the thin dark rings runs around the tube here. They are unevenly spaced.</summary>
     static bool OnRing(float along) => along > BLEND_OUT && (along + 3 * Maths.Sin(0.21f * along)) % RING_EVERY < 1;
 
-    /// <summary>Returns the tone of a pixel near the root; below 0 where the body shows through.</summary>
+    /// <summary>Returns the tone of a pixel near the root; below 0 for one that stays unpainted.</summary>
     /// <param name="tone">The tone that the pixel would have elsewhere on the arm.</param>
     /// <param name="off">Pixels from the arm's middle line.</param>
     /// <param name="side">That distance as a share of the radius, from −1 to 1.</param>

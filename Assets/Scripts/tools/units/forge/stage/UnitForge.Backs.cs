@@ -35,10 +35,13 @@ public sealed partial class UnitForge
     /// <summary>Whether the checkerboard shows through the green.</summary>
     bool chromaMix;
 
-    /// <summary>Shade of the checkerboard from 1 to 3; 0 if there is none.</summary>
+    /// <summary>Shade from 1 to 3 while the checkerboard is chosen; 0 otherwise, even if it shows through the green.</summary>
     int checkerLevel;
 
-    /// <summary>Shade from 1 to 3 that the checkerboard has when it comes back.</summary>
+    /// <summary>
+    /// Shade from 1 to 3 that the checkerboard has when it comes back or shows through the green. It isn't stored: after a start
+    /// it is checkerLevel, or 1 if that is 0.
+    /// </summary>
     int lastChecker;
 
     bool MixOn => chroma && chromaMix;
