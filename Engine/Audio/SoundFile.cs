@@ -20,7 +20,8 @@ abstract class SoundFile : IDisposable
     };
 
     /// <summary>
-    /// Fills a span with the next samples, interleaved; returns their number, which is smaller only at the end.
+    /// Fills a span with the next samples, interleaved. Returns the number of samples, not of frames; it is less than the span's
+    /// length only at the sound's end.
     /// </summary>
     internal abstract int Read(Span<float> into);
 

@@ -24,6 +24,7 @@ public static partial class App
     public static string Version { get; set; } = "0.1";
 
     public static bool Focused { get; private set; } = true;
+
     /// <summary>False makes the program wait while its window lacks the focus.</summary>
     public static bool RunInBackground { get; set; } = true;
 

@@ -39,6 +39,7 @@ public sealed partial class Decay
     public bool Whole => Ruin <= 0;
     public Robot Mender => Robot.HolderOf(Robot.Claim.Ruin, this);
 
+    /// <summary>Last: index of the picture of a complete ruin. Step: that of the picture for the present ruin.</summary>
     int Last => Math.Max(frames.Length - 1, 0);
     int Step => Maths.RoundInt(Ruin * Last);
 
@@ -72,6 +73,7 @@ public sealed partial class Decay
         return Whole;
     }
 
+    /// <summary>Sets how ruined the building is, be it more or less than now. Whoever mends it is let go.</summary>
     public void Restore(float ruin)
     {
         Ruin = Maths.Clamp01(ruin);

@@ -21,10 +21,15 @@ sealed class Skyline
     /// <summary>For each hill and strip, the height below which this hill and the nearer ones hide everything behind.</summary>
     double[] hidden = new double[8 * STRIPS];
 
-    /// <summary>The same heights for one hill, while <see cref="Build"/> goes from the nearest hill to the farthest.</summary>
+    /// <summary>
+    /// While <see cref="Build"/> goes from the nearest hill to the farthest: for each strip, the height below which the hills
+    /// so far hide everything behind.
+    /// </summary>
     readonly double[] now = new double[STRIPS];
 
-    /// <summary>Index of the first hill that is still to be drawn.</summary>
+    /// <summary>
+    /// Index of the first hill in front of the thing that <see cref="GoTo"/> moved on to; past the last hill if there is none.
+    /// </summary>
     int next;
 
     /// <summary>The view's left edge, the width of one strip, and the view's lower edge, in world units.</summary>
@@ -82,12 +87,12 @@ sealed class Skyline
     }
 
     /// <summary>What is seen of a thing in each strip, which may be nothing.</summary>
-    /// <param name="hill">whether <see cref="StandsUpright"/> holds for it; otherwise it counts as high as its box everywhere</param>
-    public void Find(SpriteRenderer thing, bool hill, Span<Stretch> seen)
+    /// <param name="upright">whether its columns tell how high it reaches; if not, it is as high as its box everywhere</param>
+    public void Find(SpriteRenderer thing, bool upright, Span<Stretch> seen)
     {
         for (int strip = 0; strip < STRIPS; strip++)
         {
-            var (low, high, solid) = hill ? Look(thing, strip) : new(thing.Box.Bottom, thing.Box.Top, double.NegativeInfinity);
+            var (low, high, solid) = upright ? Look(thing, strip) : new(thing.Box.Bottom, thing.Box.Top, double.NegativeInfinity);
             if (next < places.Count) low = Math.Max(low, hidden[next * STRIPS + strip]);
             seen[strip] = new(low, high, solid);
         }

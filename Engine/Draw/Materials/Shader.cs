@@ -86,7 +86,10 @@ internal sealed partial class Shader
     /// <summary>Whether the shader has a value with this id; see <see cref="Shaders.Id"/>.</summary>
     public bool Knows(int id) => known.ContainsKey(id);
 
-    /// <summary>Compiles all programs for the switches as they are now, to tell whether the driver takes them.</summary>
+    /// <summary>
+    /// Compiles all programs for the switches as they are now, to tell whether the driver takes them. Without graphics it
+    /// compiles nothing and returns true.
+    /// </summary>
     /// <param name="spritePasses">Number of passes that are drawn on sprites; the others only paint whole pictures.</param>
     public bool Works(int spritePasses = 1)
     {

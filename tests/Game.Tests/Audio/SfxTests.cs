@@ -294,7 +294,7 @@ public partial class SfxTests
     }
 
     /// <summary>
-    /// They share the picture, whose middle is far from both. The rain falls on both, and comes from neither side.
+    /// Both players share the picture, whose middle is far from them. The rain falls on both, and comes from neither side.
     /// </summary>
     [Fact]
     public void TwoPlayersSideBySideHearTheRainAroundThem()

@@ -187,8 +187,8 @@ public class PartWorkshopTests
     }
 
     /// <summary>
-    /// On ice they slide past their bays, and are then sent to each other's. In the desert they sink into the sand while they turn
-    /// round, at the end of a stroll.
+    /// On ice the robots slide past their bays, and are then sent to each other's. In the desert they sink into the sand while
+    /// they turn round, at the end of a stroll.
     /// </summary>
     [Theory]
     [InlineData("winter", 60)]
@@ -204,6 +204,7 @@ public class PartWorkshopTests
             World.SpawnUnit(1, mast.X + 200, RobotParts.WorkerHead, RobotParts.BodyFor(RoleOf(shop)), wheels);
             mast.Charge(mast.Cost);
         }
+        // Until counts a second as 60 frames, so this is a minute at any rate.
         party.Until(() => shop.Started, framesPerSecond);
     }
 

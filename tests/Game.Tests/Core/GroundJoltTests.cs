@@ -13,7 +13,9 @@ public class GroundJoltTests
     [InlineData(0.48f, -1)]   // over
     public void AHopEndsWithABounce(float t, float height) => Assert.Equal(height, GroundJolt.At(t, height: 10, hopTime: 0));
 
-    /// <summary>An impact at 0 that is felt up to 520 away. After 0.66 s things 350 away are at the top of their hop.</summary>
+    /// <summary>
+    /// An impact at 0 that is felt up to 520 pixels away. After 0.66 s things 350 pixels away are at the top of their hop.
+    /// </summary>
     [Theory]
     [InlineData(-350, 0, 19)]
     [InlineData(-350, 0.3f, 19)] // comes back to the very same place

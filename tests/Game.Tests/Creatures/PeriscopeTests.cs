@@ -168,7 +168,8 @@ public class PeriscopeTests
         }
     }
 
-    /// <param name="toWall">Pixels from where the shell lands to the wall; the robot stands on the other side.</param>
+    /// <param name="toWall">Pixels from the wall inwards to where the shell lands.</param>
+    /// <param name="toRobot">Pixels from there further inwards to the robot.</param>
     [Theory]
     [InlineData(10, 10, true)]
     [InlineData(20, 50, false)]

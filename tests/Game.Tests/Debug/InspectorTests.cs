@@ -29,7 +29,7 @@ public sealed class InspectorTests
         return new(at.X, at.Y);
     }
 
-    static Robot Robot(float x)
+    static Robot AddRobot(float x)
     {
         var head = RobotParts.WorkerHead;
         return W.SpawnUnit(side: 1, x, head, head.Bodies[0], head.Chassis[0]);
@@ -77,7 +77,7 @@ public sealed class InspectorTests
     public void AClickChoosesAndADragMovesTheView()
     {
         using var desk = new MenuDesk("--peace");
-        var robot = Robot(W.hero.X + 290);
+        var robot = AddRobot(W.hero.X + 290);
         desk.Party.Frames(2);
         desk.Press(Key.Delete);
         desk.Party.Frames(5);
@@ -152,7 +152,7 @@ public sealed class InspectorTests
     public void TheCardOfAThingThatIsGoneGoesToo()
     {
         using var desk = new MenuDesk("--peace");
-        var robot = Robot(W.hero.X + 290);
+        var robot = AddRobot(W.hero.X + 290);
         desk.Press(Key.Delete);
         desk.ClickOn(Row("Роботы"));
         Inspector.Look(robot);

@@ -46,7 +46,7 @@ sealed class PlayerFolder : IDisposable
 
     public string In(string name) => Path.Combine(Folders.Persistent, name);
 
-    /// <summary>The paths of all files in the folder, sorted.</summary>
+    /// <summary>The paths of all files, as seen from the folder, sorted.</summary>
     public string[] Names =>
         [.. Directory.GetFiles(Folders.Persistent, "*", SearchOption.AllDirectories)
             .Select(file => Path.GetRelativePath(Folders.Persistent, file).Replace('\\', '/')).Order(StringComparer.Ordinal)];

@@ -9,7 +9,7 @@ public sealed partial class Sfx
     const string LAYER = "__";
 
     /// <summary>End of the name of a clip that is only tried.</summary>
-    const string TRIAL = "_try";
+    internal const string TRIAL = "_try";
 
     /// <summary>Folders with clips. Those decided on in the sound designer go before those that the recipes make.</summary>
     internal static readonly string[] FOLDERS = ["Sounds/decided", "Sounds/game"];

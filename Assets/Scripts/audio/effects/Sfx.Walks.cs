@@ -13,7 +13,9 @@ public sealed partial class Sfx
         else walks.Remove(id);
     }
 
-    /// <summary>Returns the factor on the pitch of a sound's next repeat.</summary>
+    /// <summary>
+    /// Moves a sound's pitch walk on by a step, and returns the factor on the pitch of its next repeat. Call it once for each.
+    /// </summary>
     static float WalkRatio(string id)
     {
         if (!walks.TryGetValue(id, out var cfg)) return 1;

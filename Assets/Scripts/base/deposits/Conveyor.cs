@@ -79,7 +79,7 @@ public sealed partial class Conveyor : Entity
     /// <summary>Removes the chunk that is nearest to the head; returns false if the belt is empty.</summary>
     public bool TakeBack() => HasOre && Lift(LastLoaded);
 
-    /// <summary>Asks for the next chunk, for the factory.</summary>
+    /// <summary>Asks for the next chunk, for the factory. This lapses if the belt is empty once the arm is free.</summary>
     public void Consume() => pending = true;
 
     /// <summary>Whether a chunk is asked for or on its way.</summary>

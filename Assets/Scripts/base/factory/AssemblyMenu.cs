@@ -18,8 +18,8 @@ public static partial class AssemblyMenu
     public static bool Any(List<Step> steps) => steps != null && steps.Exists(Chooses);
 
     /// <summary>
-    /// Opens the menu if some step leaves a choice. Calls done with the chosen option of each step: 0 if there was only one,
-    /// <see cref="ANY"/> if it was skipped. A click beside the menu closes it without calling done.
+    /// Opens the menu; does nothing if no step leaves a choice. Calls done with the chosen option of each step: 0 if there was
+    /// only one, <see cref="ANY"/> if it was skipped. A click beside the menu closes it without calling done.
     /// </summary>
     /// <param name="screen">Place on the screen at which the menu opens.</param>
     public static void Open(UiObject host, Vector2 screen, List<Step> steps, Preview preview, Action<int[]> done)

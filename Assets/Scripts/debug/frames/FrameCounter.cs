@@ -22,7 +22,7 @@ public sealed partial class FrameCounter : Component
     /// <summary>Delay that counts as a dropped frame, in frames.</summary>
     const double ROUND = 0.8;
 
-    /// <summary>Share of the delay that is kept from frame to frame.</summary>
+    /// <summary>Share of the delay that is left after a frame. The rest leaks away.</summary>
     const double LEAK = 0.98;
 
     static readonly Color INK = new(0.55f, 0.85f, 0.6f, 0.85f);

@@ -85,6 +85,7 @@ public static partial class CheatIcons
     public static void Move(UiObject at, Color col) => Put(at, col, "l_move", static ink => ink.Strokes(
         "M12 2v20M2 12h20", "m15 19-3 3-3-3", "m19 9 3 3-3 3", "m5 9-3 3 3 3", "m9 5 3-3 3 3"));
 
+    /// <summary>A crossed-out triangle, for robots that hold their fire.</summary>
     public static void NoFire(UiObject at, Color col) => Put(at, col, "nofire", static ink => ink
         .Circle(0.5f, 0.5f, 0.43f, 0.09f).Fill([0.38f, 0.28f, 0.38f, 0.72f, 0.74f, 0.5f]).Line(0.2f, 0.8f, 0.8f, 0.2f, 0.09f));
 

@@ -75,7 +75,7 @@ public static partial class MusicBoard
         return jump;
     }
 
-    /// <summary>The track that is heard; null for none.</summary>
+    /// <summary>The track that is heard or paused; null between two tracks.</summary>
     internal static MusicLibrary.Track Current()
     {
         int index = Soundtrack.NowPlaying;

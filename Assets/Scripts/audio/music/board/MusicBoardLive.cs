@@ -15,7 +15,7 @@ public sealed partial class MusicBoardLive : Component
     internal HoverTip ScrubTip;
     string scrubTip = "";
 
-    /// <summary>The track that is heard; null for none.</summary>
+    /// <summary>The track that is heard or paused; null between two tracks.</summary>
     MusicLibrary.Track cur;
 
     /// <summary>Screen pixels per unit.</summary>

@@ -29,10 +29,12 @@ public sealed partial class Camel
     public Vector2 NoseWorld => Pos + (sheet?.Nose[frame] ?? default);
     public Vector2 TailWorld => Pos + (sheet?.Tail[frame] ?? default);
 
+    /// <summary>Grains that the hump should hold: blue for the deposit, gold for what the camel still has to give.</summary>
     int BlueGrains => HumpSand.DepositGrains(Deposit / Ask);
     int GoldGrains => GoldFull > 0 ? HumpSand.ReturnGrains(Gold / GoldFull) : 0;
     bool Seen => !P.Unseen(Pos, CamelData.W, CamelData.H);
 
+    /// <summary>Sets the opacity. A camel that is half seen also stirs the air around it, so call this once in a frame.</summary>
     public void SetAlpha(float a)
     {
         Alpha = Maths.Clamp01(a);

@@ -5,7 +5,7 @@ public sealed partial class Reactor
 {
     /// <summary>
     /// Sorting orders of the layers within the building's band. RODS lie in the WATER, behind the tank's GLASS; MECH is the
-    /// winch. PIPS are the squares that count grams on the two panels.
+    /// winch. SCREEN is a wave that runs over a small display. PIPS are the squares that count grams on the two panels.
     /// </summary>
     const int O_SCREEN = 5, O_WATER = 5, O_RODS = 6, O_ROD_GLOW = 7, O_MECH = 8, O_GLASS = 9, O_PIPS = 10, O_RUIN = 12;
 

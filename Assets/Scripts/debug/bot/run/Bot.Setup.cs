@@ -11,7 +11,7 @@ public sealed partial class Bot
     /// <summary>Limits of the speed that a launch key can set.</summary>
     const float SLOWEST = 0.25f, FASTEST = 40;
 
-    /// <summary>Seconds of a frame without a window.</summary>
+    /// <summary>Real seconds that a frame counts for without a window. The game's seconds are these times its speed.</summary>
     const float BATCH_STEP = 1f / 60;
 
     /// <summary>Number of runs that this program has begun. In a window every new world begins another.</summary>

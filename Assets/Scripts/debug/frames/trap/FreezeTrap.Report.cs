@@ -25,12 +25,12 @@ public sealed partial class FreezeTrap
     long lastAt;
 
     /// <param name="ms">Length of the frame.</param>
-    /// <param name="young">Garbage collections in this frame.</param>
+    /// <param name="collections">Garbage collections in this frame.</param>
     /// <param name="middle">Those among them that went beyond the youngest generation.</param>
     /// <param name="full">Those that took in all generations.</param>
     /// <param name="grown">Bytes by which the heap grew in this frame.</param>
     /// <param name="heap">Bytes of the heap now.</param>
-    void Report(double ms, int young, int middle, int full, long grown, long heap)
+    void Report(double ms, int collections, int middle, int full, long grown, long heap)
     {
         bool known = own != null && ownMs > ms / 2;
         if (known) ownCount++;
@@ -40,7 +40,7 @@ public sealed partial class FreezeTrap
         if (own != null) sb.Append($"{(known ? "свой " : "")}[{own} {ownMs:0} мс] ");
         sb.Append($"фриз {ms:0} мс · скрипты {ScriptsMs:0} · тактов физики {fixedSteps} (их скрипты {fixedMs:0})");
         sb.Append($" · прочее {Math.Max(0, ms - ScriptsMs - fixedMs):0}");
-        if (young + middle + full > 0)
+        if (collections > 0)
             sb.Append(" · сборка мусора ").Append(full > 0 ? "полная" : middle > 0 ? "средняя" : "малая");
         sb.Append($" · память {(grown < 0 ? "" : "+")}{grown / MEGABYTE:0.0} МБ (всего {heap / MEGABYTE:0})");
         if (loads > 0) sb.Append($" · листов подгружено {loads}: ").Append(loaded).Append(loads > NAMES ? "…" : "");

@@ -31,6 +31,8 @@ public static partial class Inspector
 
     /// <summary>Entries that are unfolded, each by the list's name followed by the sound's.</summary>
     [Lasting(WHY)] static readonly HashSet<string> soundOpen = [];
+
+    /// <summary>Whether the list of playing sounds leaves out those that aren't near. The history always has all.</summary>
     [Lasting(WHY)] static bool nearOnly;
     [Lasting(WHY)] static readonly List<(Label icon, string id)> playIcons = [];
 
@@ -85,6 +87,8 @@ public static partial class Inspector
         !float.IsNaN(sound.X) && (World.I.Alive()?.Protagonist.Alive() is not { } hero || Math.Abs(sound.X - hero.X) <= NEAR);
 
     static void SoundHead(string text, ref float y) => SoundText(text, 15, HEAD, bold: true, ref y);
+
+    /// <summary>Adds the line that stands in place of an empty list. What describes a sound is its NoteBlock.</summary>
     static void SoundNote(string text, ref float y) => SoundText(text, 14, INK, bold: false, ref y);
 
     static void SoundText(string text, int size, Color color, bool bold, ref float y)

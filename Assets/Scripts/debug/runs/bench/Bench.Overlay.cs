@@ -11,6 +11,7 @@ public sealed partial class Bench
     const float BAR_W = 420, BAR_H = 8;
     static readonly Vector2 TOP_LEFT = new(0, 1), LEFT = new(0, 0.5f);
 
+    /// <summary>label: the step, and later the result. barLeft: the seconds that are left of the run, beside the bar.</summary>
     Label label, barLeft;
     UiObject barFill;
 

@@ -80,7 +80,7 @@ public sealed partial class SettingsMenu
     /// <summary>Called when a page has been built: scrolls to the row that was asked for, and flashes it.</summary>
     public void LandJump()
     {
-        // Share of the view that lies above the row then.
+        // Share of the view's height above the row, once the page has scrolled to it.
         const float SHARE_ABOVE = 0.3f;
         if (jumpName == null) return;
         var row = (jumpField == null ? null : rowOf.GetValueOrDefault(jumpField)) ?? FindRow(scrollContent, jumpName);

@@ -19,7 +19,7 @@ public sealed class PulsePlay : Component
     readonly AudioSource[] src = new AudioSource[SOURCES];
     int nextSrc;
 
-    /// <summary>Time of the next stroke on the audio clock.</summary>
+    /// <summary>Time of the next stroke on the audio clock; −1 until the first one is scheduled.</summary>
     double next = -1;
 
     Func<float> rate;

@@ -58,6 +58,7 @@ public sealed partial class SoundForge
     /// <summary>Whether a variant is heard now, or will be as soon as its clip is there.</summary>
     bool IsPlaying(string key) => playing == key && (voice.Playing || pulsePlay.Active || shapeWait == key);
 
+    /// <summary>Plays a variant, or silences it if it plays already. Logs a press that takes too long.</summary>
     void Play(Entry sound, int variant)
     {
         double began = Time.SinceStart;
@@ -66,7 +67,7 @@ public sealed partial class SoundForge
         if (took > SLOW_MS) Log.Warn($"Конструктор звуков: нажатие «слушать» {Key(sound, variant)} заняло {took} мс");
     }
 
-    /// <summary>Plays a variant, or silences it if it plays already.</summary>
+    /// <summary>Like Play, but without the log.</summary>
     void PlayNow(Entry sound, int variant)
     {
         string key = Key(sound, variant);
@@ -176,8 +177,8 @@ public sealed partial class SoundForge
     }
 
     /// <summary>
-    /// Plays a newly chosen piece out of the whole recording, as long as it hasn't been cut into a clip of its own. Returns false
-    /// if there is no such piece.
+    /// Plays a newly chosen piece out of the whole recording, as long as it hasn't been cut into a clip of its own. Cuts nothing
+    /// itself. Returns false if there is no such piece.
     /// </summary>
     bool Cut(Entry sound, string key)
     {

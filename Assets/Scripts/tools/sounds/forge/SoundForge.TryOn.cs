@@ -72,6 +72,6 @@ public sealed partial class SoundForge
     {
         if (!clip.Lives() || Maths.Near(gain, 1) || clip.Samples is not { } samples) return clip;
         for (int i = 0; i < samples.Length; i++) samples[i] = VolumeFilter.Shape(samples[i] * gain);
-        return new(clip.Name + "_try", samples, clip.Channels, clip.Rate);
+        return new(clip.Name + Sfx.TRIAL, samples, clip.Channels, clip.Rate);
     }
 }

@@ -7,7 +7,7 @@ public sealed partial class SoundForge
     /// <summary>Height of a sound's row without and with the waves, and the space at its left.</summary>
     const float ROW_H = 80, ROW_H_WAVES = 110, ROW_INDENT = 20;
 
-    /// <summary>Pixels beyond the visible part within which rows are filled, and beyond which they are emptied again.</summary>
+    /// <summary>Units beyond the visible part within which rows are filled, and beyond which they are emptied again.</summary>
     const float NEAR = 300, FAR = 900;
 
     /// <summary>The page's sounds, each with its row's box and the y of its top: 0 at the page's top, negative below.</summary>

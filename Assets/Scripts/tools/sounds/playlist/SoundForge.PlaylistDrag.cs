@@ -56,6 +56,7 @@ public sealed partial class SoundForge
         MarkDrop(drop != null, drop.GetValueOrDefault().at);
     }
 
+    /// <summary>Moves the ghost to the pointer; returns false if there is no ghost.</summary>
     bool FollowPointer(PointerEvent e)
     {
         if (!plGhost.Lives() || !menu.Overlay.TryLocal(e.Position, out var at)) return false;
@@ -71,6 +72,7 @@ public sealed partial class SoundForge
         ToFront(plMarker);
     }
 
+    /// <summary>Drops the dragged sound where the pointer is.</summary>
     void EndPlaylistDragAt(PointerEvent e)
     {
         int id = plDragId;
@@ -93,6 +95,7 @@ public sealed partial class SoundForge
         plRebuild = true;
     }
 
+    /// <summary>Ends the dragging of a sound or of a category without a drop.</summary>
     void EndPlaylistDrag()
     {
         PlaylistHover(on: true);
