@@ -124,43 +124,43 @@ public class EveryKindTests
         }
     }
 
-    /// <summary>In long frames a leap may come down too soon, or pass its prey between two of them.</summary>
+    /// <summary>In long frames an act may end late, a leap come down short, or prey be passed by.</summary>
     [Fact]
-    public void NobodyIsMuchWeakerAtTenFramesASecond()
+    public void EachDoesAsMuchHarmAtTenFramesASecond()
     {
-        var (slow, usual) = (Harm(framesPerSecond: 10), Harm(framesPerSecond: 60));
-        Assert.All(usual, kind => Assert.True(slow[kind.Key] >= 0.7f * kind.Value, $"{kind}, but {slow[kind.Key]} in long frames"));
+        var bodies = new Dictionary<string, string>();
+        var (usual, slow) = (Harm(framesPerSecond: 60, bodies), Harm(framesPerSecond: 10, bodies));
+        Assert.All(usual, kind => Assert.Equal(kind.Value, slow[kind.Key], 0.2f * kind.Value));
     }
 
-    /// <summary>Returns the hit points that each kind of creature takes from a robot in half a minute.</summary>
-    static Dictionary<string, float> Harm(int framesPerSecond)
+    /// <summary>Returns the grams that each kind of creature takes from the hero within half a minute.</summary>
+    /// <param name="bodies">What the creatures are made of, by their kind; a kind that is missing is added.</param>
+    static Dictionary<string, float> Harm(int framesPerSecond, Dictionary<string, string> bodies)
     {
-        const float LIFE = 9999;
+        const float PLACE = 2000, GRAMS = 10;
         using var party = new Party("--seed=5", "--peace", "--calm");
         party.Frames(3);
         Time.ForcedDelta = 1f / framesPerSecond;
-        var (world, harm) = (party.World, new Dictionary<string, float>());
-        var prey = Dunes.Bait(world, 2000, LIFE);
+        var (world, hero, harm) = (party.World, party.World.hero, new Dictionary<string, float>());
         // Without its tree, which a grapple steals, the party would be over.
-        foreach (var kind in Bestiary.All.Where(kind => kind.English != nameof(Grapple)))
+        foreach (string kind in Bestiary.All.Select(kind => kind.English).Where(name => name != nameof(Grapple)))
         {
             Enemy enemy = null;
+            harm[kind] = 0;
             for (int left = 30 * framesPerSecond; left > 0; left--)
             {
-                (world.IsNight, world.CycleT) = (true, 1);
-                // A shaker would let it go in the end, and it would flee.
-                (prey.X, prey.Grabbed) = (2000, true);
+                (world.IsNight, world.CycleT, hero.X, hero.Energy) = (true, 1, PLACE, GRAMS);
                 // Some die of their bites, and some fly home when they are full.
                 if (!enemy.Lives() || enemy.State == Enemy.St.Flee)
                 {
                     enemy.Alive()?.Dismiss();
-                    enemy = world.Hatch(Named(kind.English).Make(), side: 1);
-                    enemy.X = prey.X + 100;
+                    enemy = Dunes.LetOut<Enemy>(world, Named(kind), PLACE + 100, bodies.GetValueOrDefault(kind, ""));
+                    bodies.TryAdd(kind, enemy.PartsKey);
                 }
                 party.Frames();
+                harm[kind] += GRAMS - hero.Energy;
             }
             enemy.Dismiss();
-            (harm[kind.English], prey.Hp) = (LIFE - prey.Hp, LIFE);
         }
         return harm;
     }

@@ -9,8 +9,14 @@ public sealed partial class World
     const int SLICES_MAX = 40;
 
     /// <summary>
-    /// Number of steps in which robots, pets, grazers and leaping fleas move in a frame of this many seconds. When time runs
-    /// fast, one long step would let them pass through walls.
+    /// Number of steps in which robots, pets and grazers move in a frame of this many seconds. When time runs fast, one long step
+    /// would let them pass through walls.
     /// </summary>
     public static int Slices(float dt) => (int)Math.Clamp(MathF.Ceiling(dt / STEP_MAX), 1, SLICES_MAX);
+
+    /// <summary>
+    /// Number of steps in which creatures live through a frame of this many seconds: each is about as long as a frame at 60 per
+    /// second, so that their acts take as long and their leaps carry them as far.
+    /// </summary>
+    public static int FineSlices(float dt) => Math.Clamp(Maths.RoundInt(60 * dt), 1, SLICES_MAX);
 }

@@ -22,8 +22,8 @@ public sealed partial class Roller
         foreach (var wall in w.Walls)
             if (wall.Lives() && wall.Solid && wall.X * Side > 0) Offer(new(Foe.Wall, wall.X - Wall.HALF_W * face, Wall: wall));
         foreach (var robot in w.Robots)
-            if (robot.Lives() && !robot.Sheltered) Offer(new(Foe.Robot, robot.X - ROBOT_HALF * face, Robot: robot));
-        foreach (var hero in w.Heroes(inSight: true)) Offer(new(Foe.Hero, hero.X - HERO_HALF * face, Hero: hero));
+            if (robot.Lives() && !robot.Sheltered) Offer(new(Foe.Robot, robot.X - MovedOn(robot) - ROBOT_HALF * face, Robot: robot));
+        foreach (var hero in w.Heroes(inSight: true)) Offer(new(Foe.Hero, hero.X - MovedOn(hero) - HERO_HALF * face, Hero: hero));
         if (TitanBody.Nearest(X) is { } titan) Offer(new(Foe.Titan, titan.BodyX - TITAN_HALF * face, Titan: titan));
         if (w.Tree.Lives() && w.Tree.DomeStandsUp) Offer(new(Foe.Dome, w.Tree.X - DOME_TOUCH * face));
         return best;

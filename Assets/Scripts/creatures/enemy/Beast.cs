@@ -63,7 +63,7 @@ public abstract partial class Beast : Enemy
         Light = World.MakeLight(Object, new(0, Kind.Aim / 2), intensity: 0.6f, GLOW, scale: 0.4f);
     }
 
-    protected override void Rest() => Moved = false;
+    protected override void Rest(float dt) => Moved = false;
     protected override void Evicted(float dt) => BreakOff();
     protected override void StrikeOnRun(float dt, World w) => BreakOff();
 

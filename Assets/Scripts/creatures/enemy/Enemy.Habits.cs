@@ -77,7 +77,7 @@ public abstract partial class Enemy
     // Rest is also called by LeapAt in the game.
     protected virtual void FleeStep(float dt, World w) => X += FleeDir(w) * speed * Cfg.fleeMultiplier * dt;
     protected virtual void Patrol(float dt, World w) => MoveX(PatrolDir(w) * speed * dt);
-    protected virtual void Rest() { }
+    protected virtual void Rest(float dt) { }
 
     /// <summary>Called instead of Think in every frame in which a dome drives it out or an aurora holds it.</summary>
     protected virtual void Evicted(float dt) { }

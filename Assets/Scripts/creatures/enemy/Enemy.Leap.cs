@@ -12,7 +12,8 @@ public abstract partial class Enemy
     /// <param name="Vx">Its speed in pixels per second; below 0 to the left.</param>
     protected readonly record struct Mark(Entity Target, float Vx)
     {
-        public float X => Target.Lives() ? Target.X : float.NaN;
+        /// <summary>World x at which the target was this many seconds ago; NaN once it is gone.</summary>
+        public float XBefore(float seconds) => Target.Lives() ? Target.X - Vx * seconds : float.NaN;
     }
 
     /// <summary>Minimum pixels of a leap.</summary>
@@ -20,11 +21,6 @@ public abstract partial class Enemy
 
     /// <summary>Minimum seconds of a leap.</summary>
     const float LEAST_FLIGHT = 0.02f;
-
-    /// <summary>
-    /// Seconds above which a frame is long. Leaps then end clearly late, which their aim and the next phase make up for.
-    /// </summary>
-    const float LONG_FRAME = 0.02f;
 
     /// <summary>Pixels beyond the length of a leap from which a creature begins to close in.</summary>
     protected const float LEAP_APPROACH = 12;
@@ -64,10 +60,10 @@ public abstract partial class Enemy
 
     /// <summary>Whether the creature leaps at its target or strikes it. It then doesn't flee, and a push waits until it is done.</summary>
     protected virtual bool AtTarget => leap is LeapPhase.Fly or LeapPhase.Hit;
-    protected bool LeapReady => WorldTime.Now >= leapReadyAt;
+    protected bool LeapReady => Now >= leapReadyAt;
 
     /// <summary>Starts the pause before the next attack. Also called after a blow without a leap.</summary>
-    protected void AttackDone() => leapReadyAt = WorldTime.Now + Math.Max(0, Cfg.leapPause);
+    protected void AttackDone() => leapReadyAt = Now + Math.Max(0, Cfg.leapPause);
 
     protected static Mark MarkOf(Robot robot) => new(robot, robot.Lives() ? robot.Vx : 0);
     protected static Mark MarkOf(PlayerBody body) => new(body, body.Lives() ? body.Vx : 0);
@@ -79,7 +75,7 @@ public abstract partial class Enemy
     protected bool LeapAt(float dt, float targetX, float touch, Blow blow, Component target = null, Mark mark = default)
     {
         // Stops the legs. MoveX moves them again if the creature has to close in.
-        Rest();
+        Rest(dt);
         if (Leaping) return true;
         float far = LeapLen;
         if (Math.Abs(targetX - X) > far + touch + LEAP_APPROACH) return false;
@@ -93,21 +89,15 @@ public abstract partial class Enemy
             if (gap - step > far + LEAP_SLACK) return true;
         }
         FaceTo(dir);
-        if (LeapReady) Leap(contact + Lead(mark, dt), X, blow, target, mark, dir * touch);
+        if (LeapReady) Leap(contact + Lead(mark), X, blow, target, mark, dir * touch);
         return true;
     }
 
     protected bool LeapAtWall(float dt, Wall wall, Blow blow) => LeapAt(dt, wall.X, WallStop, blow, wall);
 
     /// <summary>Returns the pixels that a running target covers until the leap lands; below 0 to the left.</summary>
-    static float Lead(Mark mark, float dt) => Math.Clamp(mark.Vx * FlightTime(dt), -LeapLen, LeapLen);
-
-    /// <summary>Returns the seconds until a leap lands. In long frames it lands clearly later than it should.</summary>
-    static float FlightTime(float dt)
-    {
-        float time = Math.Max(LEAST_FLIGHT, Cfg.leapTime);
-        return dt > LONG_FRAME ? MathF.Ceiling(time / dt) * dt : time;
-    }
+    float Lead(Mark mark) =>
+        Math.Clamp(mark.Vx * (Math.Max(LEAST_FLIGHT, Cfg.leapTime) - frameLeft), -LeapLen, LeapLen);
 
     /// <summary>Leaps to contactX, strikes there, and springs back to landX.</summary>
     protected void Leap(float contactX, float landX, Blow blow, Component target = null, Mark mark = default, float touch = 0)
@@ -138,37 +128,30 @@ public abstract partial class Enemy
         }
         leapT += dt;
         float from = X;
-        if (leap == LeapPhase.Fly) FlyAtIt(dt);
-        else if (leap == LeapPhase.Hit) StayAtIt(dt);
-        else FallBack(dt);
+        if (leap == LeapPhase.Fly) FlyAtIt();
+        else if (leap == LeapPhase.Hit) StayAtIt();
+        else FallBack();
         // Vx leaves the leap out: the creature soon springs back, and shots aimed ahead of it would miss.
         lastX += X - from;
     }
 
-    /// <summary>
-    /// Returns the seconds by which a phase of this length has lasted too long in a long frame; 0 in others. The next phase is
-    /// that much shorter, or creatures would strike more seldom.
-    /// </summary>
-    float Late(float length, float dt) => dt > LONG_FRAME ? leapT - length : 0;
-
-    void FlyAtIt(float dt)
+    void FlyAtIt()
     {
         float time = Math.Max(LEAST_FLIGHT, Cfg.leapTime), k = Maths.Clamp01(leapT / time);
         X = leapFrom + (leapTo - leapFrom) * k;
         leapY = Cfg.leapHigh * Maths.Sin(k * Maths.PI / 2);
         if (k < 1) return;
-        (leap, leapT, leapY) = (LeapPhase.Hit, Late(time, dt), Cfg.leapHigh);
+        (leap, leapT, leapY) = (LeapPhase.Hit, 0, Cfg.leapHigh);
         Strike();
     }
 
-    void StayAtIt(float dt)
+    void StayAtIt()
     {
         leapY = Cfg.leapHigh;
-        float time = Math.Max(0, Cfg.leapHit);
-        if (leapT >= time) (leap, leapT) = (LeapPhase.Back, Late(time, dt));
+        if (leapT >= Math.Max(0, Cfg.leapHit)) (leap, leapT) = (LeapPhase.Back, 0);
     }
 
-    void FallBack(float dt)
+    void FallBack()
     {
         float time = Math.Max(LEAST_FLIGHT, Cfg.leapBackTime), k = Maths.Clamp01(leapT / time);
         if (leapShoved) leapY = (1 - k * k) * Cfg.leapHigh;
@@ -181,7 +164,6 @@ public abstract partial class Enemy
         leap = LeapPhase.None;
         leapY = 0;
         AttackDone();
-        leapReadyAt -= Late(time, dt);
     }
 
     void Strike()
@@ -189,7 +171,7 @@ public abstract partial class Enemy
         var (blow, target, mark) = (leapBlow, leapTarget, leapMark);
         (leapBlow, leapTarget, leapMark) = (null, null, default);
         // Where the pictures don't tell, the distance decides.
-        bool lands = NoseTouch(mark.Target, at: Pos + new Vector2(0, leapY)) ?? !Dodged(mark);
+        bool lands = NoseTouch(mark.Target, at: Pos + new Vector2(mark.Vx * frameLeft, leapY)) ?? !Dodged(mark);
         if (!lands)
         {
             StrikePose();
@@ -202,8 +184,9 @@ public abstract partial class Enemy
     bool Dodged(Mark mark)
     {
         if (mark.Target == null) return false;
-        if (float.IsNaN(mark.X)) return true;
-        float past = mark.X - leapTouch - X;
+        float x = mark.XBefore(frameLeft);
+        if (float.IsNaN(x)) return true;
+        float past = x - leapTouch - X;
         if (leapTouch < 0) past = -past;
         return past > Math.Max(0, Cfg.leapDodge) || past < -2 * Math.Abs(leapTouch);
     }

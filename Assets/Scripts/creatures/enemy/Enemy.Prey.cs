@@ -15,12 +15,19 @@ public abstract partial class Enemy
         public object Who => Body ?? Titan ?? (object)Dome;
     }
 
+    /// <summary>
+    /// Pixels by which a body has moved on since the end of the present step, to the left below 0. Creatures live through a long
+    /// frame in steps, and their prey has already moved for the whole frame.
+    /// </summary>
+    protected float MovedOn(Entity body) =>
+        frameLeft * body switch { PlayerBody player => player.Vx, Robot robot => robot.Vx, _ => 0 };
+
     /// <summary>The nearest prey, or null. A titan is wide, so its nearest point counts, not its middle.</summary>
     protected Quarry? NearestPrey(World w)
     {
-        Quarry? prey = w.HeroInSightNear(X).Alive() is { } hero ? new(hero.X, HERO_HALF, hero) : null;
+        Quarry? prey = w.HeroInSightNear(X).Alive() is { } hero ? new(hero.X - MovedOn(hero), HERO_HALF, hero) : null;
         chaseBot = w.NearestRobot(X, Distance(prey), chaseBot);
-        if (chaseBot.Lives()) prey = new(chaseBot.X, ROBOT_HALF, chaseBot);
+        if (chaseBot.Lives()) prey = new(chaseBot.X - MovedOn(chaseBot), ROBOT_HALF, chaseBot);
         if (TitanBody.Nearest(X) is not { } titan) return prey;
         float edge = Math.Clamp(X, titan.BodyX - TITAN_HALF, titan.BodyX + TITAN_HALF);
         return Math.Abs(edge - X) < Distance(prey) ? new(edge, Titan: titan) : prey;

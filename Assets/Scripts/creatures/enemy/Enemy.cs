@@ -45,6 +45,15 @@ public abstract partial class Enemy : Entity
 
     float lastX = float.NaN;
 
+    /// <summary>
+    /// Seconds of this frame that are left after the present step; 0 in a frame of usual length. Everybody else has already
+    /// moved for as long.
+    /// </summary>
+    float frameLeft;
+
+    /// <summary>The world's time at the end of the present step.</summary>
+    protected float Now => WorldTime.Now - frameLeft;
+
     /// <summary>How red the creature is from a hit, from 1 down to 0.</summary>
     float flash;
 
@@ -90,7 +99,7 @@ public abstract partial class Enemy : Entity
 
     /// <summary>
     /// Lets the creature live for one frame. It thinks on level ground: the heights of a leap, a flyer's rise and wading are
-    /// undone around Tick.
+    /// undone around Tick. A long frame has several ticks, or creatures would strike more seldom and leap less far.
     /// </summary>
     void Run(float dt, World w)
     {
@@ -98,7 +107,12 @@ public abstract partial class Enemy : Entity
         UnHop();
         UnRise();
         RaiseFromStrait();
-        Tick(dt, w);
+        int steps = World.FineSlices(dt);
+        for (int left = steps - 1; left >= 0 && this.Lives(); left--)
+        {
+            frameLeft = dt * left / steps;
+            Tick(dt / steps, w);
+        }
         LowerIntoStrait();
         RiseStep(dt);
         HopStep();
@@ -159,7 +173,7 @@ public abstract partial class Enemy : Entity
         }
         if (Mode == Drill.Stand)
         {
-            Rest();
+            Rest(dt);
             return true;
         }
         if (BiteDome(dt, w) || BiteTitan(dt))

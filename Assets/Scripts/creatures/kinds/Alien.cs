@@ -56,7 +56,7 @@ public abstract partial class Alien : Enemy
     /// <summary>Where the ember in the creature's throat glows.</summary>
     protected override Vector2? Throat => Rig.HeadAt + new Vector2(Kind.Throat.X * facing, Kind.Throat.Y);
 
-    protected override void Rest() => Moved = false;
+    protected override void Rest(float dt) => Moved = false;
 
     public override void MoveX(float dx)
     {

@@ -66,8 +66,9 @@ public sealed partial class Glider
 
     void Chase(Entity target, float dt)
     {
-        Observe(target, dt);
-        float top = TopOf(target), perch = target.X + approach * REACH;
+        float targetX = target.X - MovedOn(target);
+        Observe(target, targetX, dt);
+        float top = TopOf(target), perch = targetX + approach * REACH;
         // It lands before it moves: after a long frame's move it would be ahead of prey that walks.
         if (Math.Abs(perch - X) < LAND_NEAR && Math.Abs(top - Y) < LAND_NEAR && !Glassed(target))
         {
@@ -85,12 +86,12 @@ public sealed partial class Glider
     }
 
     /// <summary>Measures the target's speed, and chooses the side on which to land.</summary>
-    void Observe(Entity target, float dt)
+    void Observe(Entity target, float x, float dt)
     {
-        if (target != chased) (chased, chasedV, approach) = (target, 0, X >= target.X ? 1 : -1);
-        else if (dt > 0) chasedV += Ease.Approach(dt / PREY_LAG) * ((target.X - chasedX) / dt - chasedV);
-        chasedX = target.X;
-        if (Math.Abs(X - target.X) > TURN_ABOUT) approach = X >= target.X ? 1 : -1;
+        if (target != chased) (chased, chasedV, approach) = (target, 0, X >= x ? 1 : -1);
+        else if (dt > 0) chasedV += Ease.Approach(dt / PREY_LAG) * ((x - chasedX) / dt - chasedV);
+        chasedX = x;
+        if (Math.Abs(X - x) > TURN_ABOUT) approach = X >= x ? 1 : -1;
     }
 
     /// <summary>Whether the glider would be under an energy dome at its place on the target.</summary>
@@ -115,7 +116,8 @@ public sealed partial class Glider
 
     void Drink(float dt)
     {
-        float slip = Math.Max(REACH, HOLD_SPEED * dt);
+        // Prey moves for a whole frame at once, however long that is.
+        float slip = Math.Max(REACH, HOLD_SPEED * Time.Delta);
         if (Math.Abs(prey.X - X) > REACH + slip || Glassed(prey) || OutOfReach(prey))
         {
             Release();

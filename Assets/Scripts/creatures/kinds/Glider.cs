@@ -89,7 +89,7 @@ public sealed partial class Glider : Beast
     }
 
     /// <summary>Beats its wings also when a test stand has it stay in one place.</summary>
-    protected override void Rest() => Moved = true;
+    protected override void Rest(float dt) => Moved = true;
 
     protected override void Evicted(float dt)
     {

@@ -28,16 +28,15 @@ public sealed partial class Leech
     }
 
     /// <summary>Bites in the air: in a lunge as soon as possible, in a hop only now and then.</summary>
-    /// <param name="from">Where the leech was in the last frame.</param>
-    void BiteInFlight(World w, Vector2 from)
+    void BiteInFlight(float dt, World w)
     {
         if (lunging)
         {
-            Bite(w, AirReach(LUNGE_REACH * Cfg.leechBiteRadius), from);
+            Bite(w, AirReach(LUNGE_REACH * Cfg.leechBiteRadius));
             return;
         }
-        biteT -= Time.Delta;
-        if (biteT <= 0) Bite(w, AirReach(HOP_REACH * Cfg.leechBiteRadius), from);
+        biteT -= dt;
+        if (biteT <= 0) Bite(w, AirReach(HOP_REACH * Cfg.leechBiteRadius));
     }
 
     /// <summary>
@@ -46,9 +45,9 @@ public sealed partial class Leech
     static float AirReach(float reach) => Math.Max(1, reach - Cfg.leechBiteSink);
 
     /// <summary>Bites the target, if it is within reach, and bounces off.</summary>
-    void Bite(World w, float reach, Vector2 from)
+    void Bite(World w, float reach)
     {
-        if (Target(w) is not { } prey || !Meets(prey, reach, from)) return;
+        if (Target(w) is not { } prey || !Meets(prey, reach)) return;
         biteT = Cfg.leechBiteInterval;
         float at = height;
         Bounce();
@@ -58,28 +57,8 @@ public sealed partial class Leech
         if (last > 0 && bites >= last) Hit(Hp);
     }
 
-    /// <summary>
-    /// Whether the leech has met its prey since the last frame. In a long frame the two may have passed each other, so it is
-    /// looked at in parts, and the leech goes back to where it was then.
-    /// </summary>
-    bool Meets(Quarry prey, float reach, Vector2 from)
-    {
-        var flown = Pos - from;
-        float preyVx = prey.Body switch { PlayerBody body => body.Vx, Robot robot => robot.Vx, _ => 0 };
-        int parts = Math.Max(1, Maths.RoundInt(60 * Time.Delta));
-        for (int left = parts - 1; left >= 0; left--)
-        {
-            float ago = (float)left / parts;
-            var then = Pos - ago * flown;
-            // The prey is where it is now, so the leech is moved instead.
-            var at = then + new Vector2(ago * Time.Delta * preyVx, 0);
-            if (!(NoseTouch(prey.Body, at: at) ?? Math.Abs(prey.X - at.X) <= reach)) continue;
-            X = then.X;
-            SetHeight(then.Y);
-            return true;
-        }
-        return false;
-    }
+    bool Meets(Quarry prey, float reach) =>
+        NoseTouch(prey.Body, at: Pos + new Vector2(MovedOn(prey.Body), 0)) ?? Math.Abs(prey.X - X) <= reach;
 
     /// <param name="at">Height of the bite in pixels.</param>
     void Hurt(World w, Quarry prey, float at)

@@ -84,7 +84,7 @@ public sealed partial class Leech : Enemy
         jumpT = Dice.Range(1.5f, 4f);
     }
 
-    protected override void Rest() => FinishFlight(Time.Delta);
+    protected override void Rest(float dt) => FinishFlight(dt);
 
     protected override void Patrol(float dt, World w)
     {
@@ -95,9 +95,8 @@ public sealed partial class Leech : Enemy
     {
         if (InAir)
         {
-            var from = Pos;
             Fly(dt);
-            if (!bouncing) BiteInFlight(w, from);
+            if (!bouncing) BiteInFlight(dt, w);
         }
         else if (landT > 0) Land(dt);
         else if (crouchT > 0)

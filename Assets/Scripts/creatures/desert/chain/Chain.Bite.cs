@@ -25,8 +25,8 @@ public sealed partial class Chain
             if (wall.Lives() && wall.Solid && wall.X * Side > 0) Consider(new(Foe.Wall, wall.X - Wall.HALF_W * face, wall));
         foreach (var robot in w.Robots)
             if (robot.Lives() && !robot.Sheltered)
-                Consider(new(Foe.Robot, EdgeOf(robot.Feet, robot.X, ROBOT_HALF), Robot: robot));
-        foreach (var hero in w.Heroes(inSight: true)) Consider(new(Foe.Hero, EdgeOf(hero.Feet, hero.X, HERO_HALF), Hero: hero));
+                Consider(new(Foe.Robot, EdgeOf(robot.Feet, robot, ROBOT_HALF), Robot: robot));
+        foreach (var hero in w.Heroes(inSight: true)) Consider(new(Foe.Hero, EdgeOf(hero.Feet, hero, HERO_HALF), Hero: hero));
         if (TitanBody.Nearest(X) is { } titan) Consider(new(Foe.Titan, titan.BodyX - TITAN_HALF * face, Titan: titan));
         if (w.Tree.Alive() is { DomeStandsUp: true } tree) Consider(new(Foe.Dome, tree.X - DOME_TOUCH * face));
         return best;
@@ -37,7 +37,8 @@ public sealed partial class Chain
         }
     }
 
-    float EdgeOf(Rect? feet, float x, float half) => feet is not { } box ? x - face * half : face > 0 ? box.X : box.Right;
+    float EdgeOf(Rect? feet, Entity body, float half) =>
+        (feet is not { } box ? body.X - face * half : face > 0 ? box.X : box.Right) - MovedOn(body);
 
     /// <summary>Pixels between the jaws and a target.</summary>
     float Gap(FoeAhead t) => (t.Edge - X) * face - JAWS;

@@ -103,7 +103,7 @@ public sealed partial class SandFleas
         switch (flea.Act)
         {
             case Act.Walk:
-                float place = flea.Slot * (close ? TIGHT : 1) + SWAY * Maths.Sin(SWAY_RATE * WorldTime.Now + flea.Wob);
+                float place = flea.Slot * (close ? TIGHT : 1) + SWAY * Maths.Sin(SWAY_RATE * Now + flea.Wob);
                 flea.Off = Maths.Toward(flea.Off, place, SLOT_PULL * dt);
                 break;
             case Act.Dive:
@@ -114,9 +114,7 @@ public sealed partial class SandFleas
                 Burrow(flea, dt);
                 break;
             case Act.Air or Act.Recoil:
-                // In a single long step a flea would come down short of its prey.
-                int slices = World.Slices(dt);
-                for (int i = 0; i < slices && flea.Act != Act.Land; i++) Fly(flea, dt / slices);
+                Fly(flea, dt);
                 break;
             case Act.Emerge when flea.T >= EMERGE_TIME:
             case Act.Land when flea.T >= LAND_TIME:

@@ -34,7 +34,7 @@ public sealed partial class SandFleas
     }
 
     /// <summary>Returns the factor for the swarm's speed. It runs in pulses, between 0.55 and 1.2.</summary>
-    float Scurry() => Math.Max(0, Maths.Sin(5.3f * WorldTime.Now + Side)) * 0.65f + 0.55f;
+    float Scurry() => Math.Max(0, Maths.Sin(5.3f * Now + Side)) * 0.65f + 0.55f;
 
     int Heading(Quarry? prey)
     {
