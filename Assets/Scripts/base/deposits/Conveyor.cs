@@ -13,7 +13,7 @@ public sealed partial class Conveyor : Entity
     static readonly float[] SLOT_X = [62, 98, 134];
     const int LAST = 2;
 
-    /// <summary>Pixels from one place to the next.</summary>
+    /// <summary>Pixels from one place in SLOT_X to the next.</summary>
     const float STEP = 36;
 
     /// <summary>Seconds of a step, and until a new plate is in the first place.</summary>

@@ -8,10 +8,10 @@ public sealed partial class SettingsMenu
     /// </summary>
     /// <param name="step">Gets 1 for a step up and −1 for one down.</param>
     /// <param name="owner">Any name; null if the wheel needn't wait.</param>
-    TextField NumberCell(UiObject row, string name, float now, Vector2 pivot, float x, float width,
+    TextField NumberCell(UiObject row, string name, float value, Vector2 pivot, float x, float width,
         Action<int> step, Action reset, string owner = null)
     {
-        var cell = DecimalInput(row, Fmt(now), 14);
+        var cell = DecimalInput(row, Fmt(value), 14);
         cell.Object.Name = name;
         cell.Label.Align = TextAlign.Center;
         At(cell, geo.CtlAnchor, pivot, new(x, geo.CtlY), new(width, 26));

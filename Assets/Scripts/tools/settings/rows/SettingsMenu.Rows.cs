@@ -48,13 +48,13 @@ public sealed partial class SettingsMenu
     static float Stepped(ParamAttribute p, float v, int direction) => p.Step * Maths.Round(v / p.Step) + p.Step * direction;
 
     /// <summary>Takes over a typed number. If the text isn't a number, the box shows the present value again.</summary>
-    static void Take(TextField box, string text, float now, Action<float> set)
+    static void Take(TextField box, string text, float present, Action<float> set)
     {
         // A box that was only visited hands back the digits that it shows, which can be fewer than the value has.
-        if (text == Fmt(now)) return;
+        if (text == Fmt(present)) return;
         bool read = float.TryParse(text.Replace(',', '.'), NumberStyles.Float, CultureInfo.InvariantCulture, out float v);
         if (read && float.IsFinite(v)) set(v);
-        else box.SetSilently(Fmt(now));
+        else box.SetSilently(Fmt(present));
     }
 
     /// <summary>Adds the button that puts back the value from before the first look into the settings.</summary>

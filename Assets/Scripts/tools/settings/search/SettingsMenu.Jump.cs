@@ -107,10 +107,10 @@ public sealed partial class SettingsMenu
     {
         const float MARGIN = 12;
         if (sounds == null || !sounds.TakeReveal(out var span)) return;
-        float now = Math.Max(0, scroll.Offset), below = span.bottom + MARGIN - scroll.ViewHeight;
-        if (now < below) now = Math.Min(below, span.top);
+        float offset = Math.Max(0, scroll.Offset), least = span.bottom + MARGIN - scroll.ViewHeight;
+        if (offset < least) offset = Math.Min(least, span.top);
         scroll.Velocity = 0;
-        scroll.Offset = Math.Clamp(now, 0, MostScroll);
+        scroll.Offset = Math.Clamp(offset, 0, MostScroll);
         keptAt = scroll.Offset;
     }
 }

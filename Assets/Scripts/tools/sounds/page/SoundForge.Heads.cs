@@ -12,7 +12,7 @@ public sealed partial class SoundForge
     /// <summary>A sub-group's heading: its height, and the space above and below it.</summary>
     const float SUB_H = 22, SUB_GAP = 6, SUB_BELOW = 4;
 
-    /// <summary>Indent of the third level's headings.</summary>
+    /// <summary>Units by which the third level's headings are indented more than the second's.</summary>
     const float SUB3_INDENT = 18;
 
     /// <summary>Colour of the line below a group's title, until each of its rows has an accepted variant.</summary>

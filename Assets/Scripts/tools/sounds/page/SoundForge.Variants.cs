@@ -58,13 +58,14 @@ public sealed partial class SoundForge
     /// </summary>
     UiObject HScroll(UiObject row, int columns)
     {
-        const float BAR_H = 3;
+        // The strip begins a little to the left: the first variant stands 4 units into it, and so at VARIANTS_X.
+        const float BAR_H = 3, STRIP_X = VARIANTS_X - 4;
         float width = columns * VARIANT_W + 8, height = RowH, view = row.Rect.W - 2 * VARIANTS_X;
-        var frame = Put(new UiObject("frame", row), x: 20, y: 0, view, height);
+        var frame = Put(new UiObject("frame", row), STRIP_X, y: 0, view, height);
         frame.Add<ClipMask>();
         var content = Put(new UiObject("content", frame), x: 0, y: 0, width, height);
 
-        var rail = Put(SettingsMenu.Panel(row, "hscroll", SettingsMenu.RAIL), x: 20, 4 - height, view, BAR_H);
+        var rail = Put(SettingsMenu.Panel(row, "hscroll", SettingsMenu.RAIL), STRIP_X, 4 - height, view, BAR_H);
         var handle = Panel(rail, "handle", SettingsMenu.THUMB, stops: false);
         float share = Maths.Clamp01(view / width);
 
