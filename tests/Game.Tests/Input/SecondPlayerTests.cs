@@ -74,6 +74,28 @@ public sealed class SecondPlayerTests : IDisposable
         Assert.Equal(-1, World.parkedGrams);
     }
 
+    /// <summary>The base takes the walker in, in the very frame in which its backpack would make room for the plank.</summary>
+    [Fact]
+    public void APlankThatComesTooLateForTheWalkerOnItsWayHomeFallsDown()
+    {
+        party.Frames(3);
+        Tap(Key.J);
+        party.Seconds(6);
+        var walker = Second;
+        Tap(Key.J);
+        party.Until(() => World.Hq.gate == 1, 12);
+        party.Frames(10);
+        Assert.Same(walker, World.homing);
+        var plank = new SceneObject("MemoryPlank", World.Stage).Add<MemoryPlank>();
+        plank.Init(World.Stage, MemoryPlank.LOOSE_ORDER, mat: null, molOrder: Entity.ORDER_SHOT);
+        plank.PourFrom(walker, walker.PackCenter, walker.X + 30);
+        Time.ForcedDelta = 1;
+        party.Frames(2);
+        Assert.Null(World.homing);
+        party.Frames(2);
+        Assert.Equal(1, World.PlankBank + LostPlanks.All.Sum(static row => row.Count));
+    }
+
     [Fact]
     public void WhoComesWhileHisPartnerWatchesARocketLandCanWalk()
     {

@@ -146,5 +146,5 @@ sealed class SecondDeparture(World w)
     /// <summary>
     /// Removes a walker at once. Otherwise it could still take planks and energy in the rest of the frame, which would be lost.
     /// </summary>
-    static void Remove(Protagonist walker) => walker.Object.DiscardNow();
+    public static void Remove(Protagonist walker) => walker.Object.DiscardNow();
 }

@@ -29,8 +29,6 @@ public partial class World
     /// <summary>Called when the walker that the second player has left is back in the base, or was lost on the way.</summary>
     public void SecondHome(Protagonist walker, bool lost)
     {
-        // A walker that is called back while the gate takes it in would arrive twice in that frame, and its energy with it.
-        if (homing != walker) return;
         homing = null;
         BankPlanks(TakePlanksOf(walker), "долетела в шагоход второго без пилота");
         if (lost) Log.Info("Кооп: пустой шагоход второго разбит по дороге — граммы пропали");
@@ -39,7 +37,7 @@ public partial class World
             Park(walker);
             Log.Info($"Кооп: пустой шагоход второго ушёл в базу, ждёт граммов {parkedGrams:0.##}");
         }
-        walker.Object.Discard();
+        SecondDeparture.Remove(walker);
     }
 
     /// <summary>Adds a walker's energy to what waits at the base for a second player.</summary>
