@@ -7,10 +7,10 @@ public sealed class DragGauge : Component
 {
     const int ORDER = 9;
 
-    /// <summary>Number of speeds, and so of chevrons on each side.</summary>
+    /// <summary>Number of speeds, and so of chevrons on each side. SIDE and HEAT need an entry for each.</summary>
     const int GEARS = 4;
 
-    /// <summary>Canvas units between two chevrons, and between the hub in the middle and the first of them.</summary>
+    /// <summary>Canvas units from one chevron's edge to the next one's, and from the hub's middle to the first chevron.</summary>
     const float GAP = 4, HUB_GAP = 6;
 
     /// <summary>Size of the hub in canvas units, and the units by which the gauge lies lower before it has faded in.</summary>
@@ -40,6 +40,8 @@ public sealed class DragGauge : Component
     static readonly Vector2 SHADE_AT = new(1, -1);
 
     /// <summary>One chevron: how far it is lit, shown, and swollen from lighting up, each 0 to 1.</summary>
+    /// <param name="Gear">The speed from which on it is lit, from 1 for the innermost.</param>
+    /// <param name="Side">−1 left of the hub, 1 right of it.</param>
     sealed record Wing(UiObject Box, Image Shade, Image Art, int Gear, int Side)
     {
         public float Lit, Seen, Pop;

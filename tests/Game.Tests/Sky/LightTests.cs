@@ -32,7 +32,7 @@ public class LightTests
     }
 
     [Fact]
-    public void PlacesAreDarkAsLongAsTheyStand()
+    public void AWoodIsDarkUntilItIsRemoved()
     {
         using var party = new Party("--seed=5");
         party.World.SkyClock(NOON);

@@ -38,6 +38,7 @@ public class OrbitViewTests
             OrbitView.Apply(eye);
             Assert.Equal((mask, ground), (eye.Mask, OrbitView.GroundMask(eye)));
         }
+        // A view that isn't wholly in space shows the ground again.
         LightCore.SpaceK = 0.9f;
         OrbitView.Apply(eye);
         Assert.Equal(ground, eye.Mask);

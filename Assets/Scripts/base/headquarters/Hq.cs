@@ -95,7 +95,7 @@ public sealed partial class Hq : Entity
         ShowLife(Time.Delta);
     }
 
-    /// <summary>Lets the lamps shine as the hour wants it, and the less, the more ruined the building is.</summary>
+    /// <summary>Lets the lamps shine more the darker it is around them, and less the more ruined the building is.</summary>
     void DimLamps()
     {
         float k = (1 - Ruin) * LightCore.LightK(X);

@@ -14,7 +14,7 @@ public sealed partial class Oxygen : Component
     static GameConfig.TreeCfg Cfg => GameConfig.I.tree;
     static Painter P => Painter.I;
 
-    /// <summary>Seconds of the whole ceremony.</summary>
+    /// <summary>Seconds of the ceremony. The bloom may outlast it.</summary>
     static float Life => Math.Max(3, Cfg.oxyTime);
 
     /// <summary>Share of the ceremony after which the pollen is gathered in the vents.</summary>

@@ -36,6 +36,10 @@ public partial class TreeCore
     /// <summary>Whether the tree calls some gardener.</summary>
     public bool Calling => Needs(Robot.Role.Planter) || Needs(Robot.Role.Waterer) || Needs(Robot.Role.Harvester);
 
+    /// <summary>
+    /// Whether the tree calls a gardener of this kind. Once he works, it no longer does; only on a visit out of Habit this stays
+    /// true until he is done.
+    /// </summary>
     public bool Needs(Robot.Role role)
     {
         if (Habit) return role != NOBODY && role == careRole;

@@ -27,7 +27,10 @@ public partial class TreeCore
     public int DomeLevel { get; private set; }
     public float DomeHeight => DOME_H[DomeLevel];
 
-    /// <summary>How much of the new dome stands, 0 to 1; while the tree releases its oxygen, how much of the old one.</summary>
+    /// <summary>
+    /// In Stage.Building how much of the new dome stands, 0 to 1; in Stage.Opening how much of the old one. In other stages it
+    /// tells nothing.
+    /// </summary>
     float domeGrow;
 
     /// <summary>

@@ -15,7 +15,9 @@ public partial class TreeCore
     /// <summary>How full a watered tree's dome is, 0 to 1.</summary>
     float gasFill;
 
-    /// <summary>Share of the gas that the tree's thirst leaves: 1 for a watered tree, 0 for a dry one.</summary>
+    /// <summary>
+    /// Share of the gas that the tree's thirst leaves. Unlike what its name says, it is 1 for a watered tree and 0 for a dry one.
+    /// </summary>
     float gasDry = 1;
 
     /// <summary>Seconds on the clock of the gas's animation.</summary>

@@ -8,6 +8,7 @@ public sealed partial class TreeCore : Component
     /// <summary>
     /// Need…: the tree calls a gardener, or waits for its dome to be paid. For each level it is watered, grows, then is harvested.
     /// Opening: its release has to be paid, and its hour to come; then the dome comes down. Uprooting: a creature pulls it out.
+    /// Saves hold the numbers, so Growing stays behind the harvest that it comes before.
     /// </summary>
     public enum Stage
     {

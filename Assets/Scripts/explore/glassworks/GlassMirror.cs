@@ -104,6 +104,7 @@ public sealed partial class GlassMirror : Entity
         ShowArm();
     }
 
+    /// <summary>Turns the arm until it stands at this angle and its ray has this direction; both are meant as in Wake.</summary>
     public void Turn(float armAngle, float rayDeg)
     {
         (angFrom, angTo, degFrom, degTo, clickT) = (ang, armAngle, deg, rayDeg, 0);

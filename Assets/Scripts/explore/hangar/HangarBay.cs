@@ -25,6 +25,7 @@ sealed class HangarBay
 
     [Lasting(Because.ASSET)] static Sprite cone;
 
+    /// <summary>Number of the bay from the left, 0 to 4. The bays fill in another order: see SecretHangarKit.Order.</summary>
     readonly int slot;
     readonly SceneObject root;
 
@@ -69,7 +70,7 @@ sealed class HangarBay
         }, Filtering.Smooth);
 
     /// <param name="lit">Whether the bay is in use yet: each new biome adds one. It may be empty all the same.</param>
-    /// <param name="tint">The player's colour, as solid as the hall is.</param>
+    /// <param name="tint">The player's colour. Its alpha is the hall's opacity.</param>
     public void Light(bool lit, Color tint)
     {
         on.Enabled = glass.Enabled = glassHi.Enabled = beam.Enabled = lit;

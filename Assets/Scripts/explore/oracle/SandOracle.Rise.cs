@@ -118,7 +118,9 @@ public sealed partial class SandOracle
         if (t >= END + EYE_OPEN) State = Phase.Awake;
     }
 
-    /// <summary>Lets the ground shake: 1 before the rise, 2 during it, 3 at its last thump, 4 afterwards.</summary>
+    /// <summary>
+    /// Lets the ground shake, once for each stage: 1 before the rise, 2 during it, 3 at its last thump, 4 afterwards.
+    /// </summary>
     void Quake(int stage)
     {
         if (stage <= quake) return;

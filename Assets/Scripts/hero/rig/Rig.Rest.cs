@@ -10,7 +10,9 @@ public sealed partial class Rig
     /// <summary>Frames per second at which a body opens or shuts.</summary>
     const float UNFOLD_FPS = 8;
 
-    /// <summary>Minimum seconds between two episodes, whatever the settings say.</summary>
+    /// <summary>
+    /// Minimum seconds from one episode, a stretch or a look around, to the next of its kind, whatever the settings say.
+    /// </summary>
     const float SHORTEST_EVERY = 0.1f;
 
     /// <summary>Minimum seconds of one pose of the head, whatever the settings say.</summary>
@@ -36,7 +38,9 @@ public sealed partial class Rig
     /// <summary>Row of the idle sheet that a body shows while it opens up: from 0, shut, to idleBack, open.</summary>
     float unfoldT;
 
-    /// <summary>Whether a body that opens up is shut, and whether it is open. One that never does is both.</summary>
+    /// <summary>
+    /// Whether a body that opens up is shut, and whether it is open; one that never does is both. Folding is about the chassis.
+    /// </summary>
     public bool Folded => unfoldT <= 0;
     public bool Unfolded => bodyIdle == null || idleBack <= 0 || unfoldT >= idleBack;
 

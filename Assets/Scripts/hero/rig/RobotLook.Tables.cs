@@ -6,7 +6,7 @@ public static partial class RobotLook
 {
     /// <summary>
     /// Places of things on a head, from the head's joint. Visor: where the beam of a builder or a repairman begins. Salvo: where a
-    /// miner's rockets do. Fear: the left end of the stripe that glows with fear.
+    /// miner's rockets do. Fear: the left end of the stripe that glows with fear. Lamp: the headlamp, on heads that have one.
     /// </summary>
     public struct Face
     {

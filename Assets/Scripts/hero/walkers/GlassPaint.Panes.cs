@@ -50,6 +50,7 @@ public static partial class GlassPaint
         return glass;
     }
 
+    /// <summary>Returns the index in the whole picture of the part's pixel number i.</summary>
     static int At(int i, RectInt part, int width) => (part.Y + i / part.W) * width + part.X + i % part.W;
 
     /// <summary>Finds all glass that touches the pixel, at corners too.</summary>

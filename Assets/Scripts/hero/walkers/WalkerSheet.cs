@@ -70,7 +70,9 @@ public sealed class WalkerSheet
     /// <summary>Pixels by which the body is raised in each frame; below 0 it is lowered.</summary>
     public int[] WalkDy, IdleDy;
 
-    /// <summary>Number of frames in each of the stops, the animations in which the walker comes to rest.</summary>
+    /// <summary>
+    /// Number of frames that are played of each stop, an animation in which the walker comes to rest. Its sheet may hold more.
+    /// </summary>
     public int[] StopReal;
 
     /// <summary>Like WalkDy, for each of the stops and starts.</summary>

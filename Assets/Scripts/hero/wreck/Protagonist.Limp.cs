@@ -23,7 +23,7 @@ public partial class Protagonist
         return 1 - Maths.Clamp01(Boost.limpDepth) * wave * wave;
     }
 
-    /// <summary>Starts a limp when the walk cycle comes round to its first frame.</summary>
+    /// <summary>Starts a limp when the walk cycle comes round to its first frame while the boost is jammed.</summary>
     /// <param name="skid">True while the walker slides, when its legs don't show a stride.</param>
     void LimpStep(bool skid)
     {

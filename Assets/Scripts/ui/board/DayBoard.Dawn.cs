@@ -29,7 +29,8 @@ public sealed partial class DayBoard
     float dawnT = OFF, chaseT = OFF, dotT = OFF;
 
     /// <summary>
-    /// Numbers of the small lamp that this dawn lights, and of the one on which the dot stands; negative while there is none.
+    /// igniting: number of the small lamp that this dawn lights; −1 between dawns. dotLamp: number of the one on which the dot
+    /// stands, or stood last while dotT is OFF.
     /// </summary>
     int igniting = -1, dotLamp = -1;
 

@@ -72,6 +72,7 @@ public sealed partial class ReleaseMenu
         }
     }
 
+    /// <summary>Shows the buttons, and presses the one that a finger has just touched.</summary>
     void PaintDevPage()
     {
         devPage.Active = DevOn && page == Page.Main;
@@ -118,6 +119,7 @@ public sealed partial class ReleaseMenu
         StartExit();
     }
 
+    /// <summary>Notes that a button's report or logs are on their way now, or could not be sent.</summary>
     void Sent(int i, bool started) => (devState[i], devAt[i]) = (started ? DevState.Sending : DevState.Failed, Time.RealNow);
     void DevDone(int i, bool ok) => (devState[i], devAt[i]) = (ok ? DevState.Done : DevState.Failed, Time.RealNow);
 }

@@ -1,6 +1,7 @@
 namespace Tarnwel;
 
-// A line that runs once around: a card while its party is being erased, or the button that rests after an invitation.
+// A line that runs once around a card while the player holds its wipe row, and erases the party when it closes; or around the
+// button that rests after an invitation.
 public sealed partial class ReleaseMenu
 {
     /// <summary>The picture of such a line, and how much of it is drawn.</summary>
@@ -12,7 +13,7 @@ public sealed partial class ReleaseMenu
         /// <summary>Indices of the ring's pixels, clockwise from the middle of the top.</summary>
         public int[] Order;
 
-        /// <summary>Share of the ring that was drawn last.</summary>
+        /// <summary>How much of the ring the picture shows, 0 to 1; −1 before it is first painted.</summary>
         public float K = -1;
         public Sprite Sprite;
         public Color32 Col = WIPE_LINE;

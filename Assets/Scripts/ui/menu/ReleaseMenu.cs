@@ -76,6 +76,7 @@ public sealed partial class ReleaseMenu : Component
     /// <summary>Number of the player who opened the menu and alone may use it; −1 if all may, and while it is closed.</summary>
     public static int Owner => IsOpen ? I.owner : -1;
 
+    /// <summary>Items of the page that is open. Those of the co-op page aren't here, but in coopPlates.</summary>
     List<Item> PageItems => page switch { Page.Main => main, Page.Save => saves, _ => settings };
 
     /// <summary>Whether this machine's player is a guest in another player's party.</summary>

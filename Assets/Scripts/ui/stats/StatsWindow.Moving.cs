@@ -20,6 +20,7 @@ public sealed partial class StatsWindow
         /// </summary>
         float target, vel, last;
 
+        /// <summary>Scrolls to the top at once.</summary>
         public void Top() => scroll.Offset = target = vel = last = 0;
 
         /// <param name="covered">Whether another panel lies under the pointer; the wheel then scrolls that one.</param>

@@ -65,7 +65,7 @@ public sealed partial class SecretLab
         /// <summary>The last place from which a plank can be taken; −1 for none.</summary>
         public int TopCart => Array.FindLastIndex(slots, n - 1, static slot => slot.S is >= Cart.Dropping and <= Cart.Live);
 
-        /// <summary>The first place that waits for a plank; −1 for none.</summary>
+        /// <summary>The first empty place; −1 for none. In the state Waiting a place has its plank.</summary>
         public int FreeCart => Array.FindIndex(slots, 0, n, static slot => slot.S == Cart.Empty);
 
         Vector2 CartCorner(int k, float up) => new(DockLeft + FIRST_X + DockPitch * k, PLANK_Y + up);

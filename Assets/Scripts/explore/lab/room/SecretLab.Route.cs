@@ -7,7 +7,10 @@ public sealed partial class SecretLab
     /// <summary>The way of a plank's pixels, as points. It is laid again in every frame, because the hero may walk on.</summary>
     sealed class Route
     {
-        /// <summary>Pixels by which an arc is pulled up: between two masts, and across the hall.</summary>
+        /// <summary>
+        /// Pixels from an arc's ends up to the point that bends it: between two masts, and across the hall. The arc itself rises
+        /// only about half as high.
+        /// </summary>
         const float HERO_RISE = 18, HALL_RISE = 40;
 
         /// <summary>Points of an arc between two masts, and of any other arc.</summary>

@@ -58,10 +58,10 @@ public sealed partial class EnergyDome : Component
     {
         if (!World.I.Lives()) return true;
         foreach (var creature in World.I.Enemies)
-            if (Shelters(creature)) return false;
+            if (IsUnder(creature)) return false;
         if (!Fauna.I.Lives()) return true;
         foreach (var animal in Fauna.I.Beasts)
-            if (Shelters(animal)) return false;
+            if (IsUnder(animal)) return false;
         return true;
     }
 
@@ -69,16 +69,16 @@ public sealed partial class EnergyDome : Component
     public string Who()
     {
         if (!World.I.Lives()) return "";
-        var names = World.I.Enemies.Where(Shelters).Select(creature => Entry(creature.GetType().Name, creature));
+        var names = World.I.Enemies.Where(IsUnder).Select(creature => Entry(creature.GetType().Name, creature));
         if (Fauna.I.Lives())
-            names = names.Concat(Fauna.I.Beasts.Where(Shelters)
+            names = names.Concat(Fauna.I.Beasts.Where(IsUnder)
                 .Select(animal => Entry("зверь " + (animal.kind?.Key ?? animal.Object.Name), animal)));
         return string.Join(", ", names);
 
         string Entry(string name, Entity e) => FormattableString.Invariant($"{name} {Maths.RoundInt(e.X - X):+0;-0}");
     }
 
-    bool Shelters(Entity e) => e.Lives() && Covers(e.X);
+    bool IsUnder(Entity e) => e.Lives() && Covers(e.X);
 
     protected override void OnFrame()
     {

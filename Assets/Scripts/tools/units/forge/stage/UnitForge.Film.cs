@@ -42,7 +42,7 @@ public sealed partial class UnitForge
 
     void BuildFilm()
     {
-        // The 44 pixels below the frame are for the buttons of BuildModes.
+        // The 44 units below the frame are for the buttons of BuildModes.
         view = Put(Panel(host, "view", CLEAR), TOP_RIGHT, 0, -FILM_TOP, FILM_W, FILM_H + 44);
         var frame = Put(Panel(view, "frame", PANEL2), TOP_LEFT, 0, 0, FILM_W, FILM_H);
         frame.Add<Outline>().Color = LINE;
@@ -74,10 +74,11 @@ public sealed partial class UnitForge
         return key;
     }
 
-    void Flip(ref bool hidden, string key)
+    /// <param name="pref">Name under which the switch is kept. It names a thing that is seen, but 1 means hidden.</param>
+    void Flip(ref bool hidden, string pref)
     {
         hidden = !hidden;
-        Prefs.Set(key, hidden ? 1 : 0);
+        Prefs.Set(pref, hidden ? 1 : 0);
         Refresh();
     }
 
