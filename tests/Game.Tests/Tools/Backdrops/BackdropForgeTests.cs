@@ -415,6 +415,26 @@ public class BackdropForgeTests
         Assert.Equal(width + 40, ForgeDesk.Scene.Selected[0].Bounds.W);
     }
 
+    /// <summary>Growing a sheet moves all its pieces. One copy of the game grows it, the other doesn't know yet.</summary>
+    [Fact]
+    public void PiecesKeepWhatTwoCopiesOfTheGameDoToThemWhileTheirSheetGrows()
+    {
+        using var desk = new ForgeDesk();
+        Place("pl_cliff", null);
+        float before = ForgeDesk.Saved[0].x, moved = 20 / GameConfig.I.light.sceneryParallax;
+        var other = ForgeData.Load();
+        var there = other.SceneOf("wastes").items;
+        there[0].order = 3;
+        other.Save();
+        BackdropForge.I.PadCanvas("pl_cliff", left: 0, right: 40, top: 0);
+        Assert.Equal((before + moved, 3), (ForgeDesk.Saved[0].x, ForgeDesk.Saved[0].order));
+
+        there[0].order = 4;
+        there.Add(new() { id = "there", sheet = "pl_cliff" });
+        other.Save();
+        Assert.Equal([(before + moved, 4), (moved, 0)], ForgeDesk.Saved.Select(it => (it.x, it.order)));
+    }
+
     [Fact]
     public void AnArrowStepAfterAPasteIsTakenBackAlone()
     {

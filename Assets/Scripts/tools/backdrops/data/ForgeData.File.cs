@@ -37,7 +37,7 @@ public sealed partial class ForgeData
     public void Save()
     {
         if (Path is not { } path) return;
-        TakeChanges(path);
+        TakeChanges();
         try
         {
             string text = Json.Write(this, pretty: true);
@@ -50,15 +50,19 @@ public sealed partial class ForgeData
         }
     }
 
-    /// <summary>Takes over what somebody else has written into the file since it was last read or written here.</summary>
-    void TakeChanges(string path)
+    /// <summary>
+    /// Takes over what somebody else has written into the file since it was last read or written here. Each save does so; call it
+    /// also before many records are changed at once, such as all pieces of a sheet: records changed here keep what they are.
+    /// </summary>
+    public void TakeChanges()
     {
+        if (Path is not { } path) return;
         try
         {
             if (!File.Exists(path) || File.ReadAllText(path) is var text && text == known) return;
             if (Parse(text) is not { } theirs) return;
             Join(theirs, Json.Read<ForgeData>(shared) ?? new());
-            Joined = true;
+            (known, shared, Joined) = (text, text, true);
         }
         catch (Exception error)
         {

@@ -19,6 +19,14 @@ public sealed partial class ForgeData
     /// <param name="before">The data from which both have started.</param>
     void Join(ForgeData theirs, ForgeData before)
     {
+        // Their pieces have moved with the sheets that were grown there. Those that were changed here have to follow.
+        foreach (string sheet in theirs.canvases.Concat(before.canvases).Select(static canvas => canvas.sheet).Distinct())
+        {
+            float dx = theirs.Grown(sheet) - before.Grown(sheet);
+            if (dx == 0) continue;
+            Shift(sheet, dx);
+            before.Shift(sheet, dx);
+        }
         Join(titles, theirs.titles, before.titles, static pair => pair.key);
         Join(folders, theirs.folders, before.folders, static folder => folder.id);
         Join(artFolder, theirs.artFolder, before.artFolder, static pair => pair.key);

@@ -212,6 +212,7 @@ public sealed partial class ForgeFilters(BackdropForge forge, ForgeData data, Ui
     void DeleteTemplate(string name)
     {
         SetShow(on: true);
+        data.TakeChanges();
         if (data.TemplateByName(name) is not { } gone) return;
         foreach (var row in data.sheetFilters)
             if (row.template == name) (row.template, row.filter) = ("", gone.filter.Copy());

@@ -137,6 +137,7 @@ public sealed partial class ForgeGallery
     /// <summary>Deletes a folder. Its contents move up into the folder around it.</summary>
     void DeleteFolder(ForgeData.Folder gone)
     {
+        data.TakeChanges();
         foreach (var inner in data.folders.Where(inner => inner.parent == gone.id)) inner.parent = gone.parent;
         foreach (var pair in data.artFolder.Where(pair => pair.value == gone.id)) pair.value = gone.parent;
         data.artFolder.RemoveAll(static pair => string.IsNullOrEmpty(pair.value));

@@ -74,6 +74,7 @@ public sealed partial class ForgeGallery
             return;
         }
         art.Drop(sheet);
+        data.TakeChanges();
         if (!ForgeArt.Paintable(sheet))
         {
             forge.ForgetFilter(sheet);
@@ -88,6 +89,7 @@ public sealed partial class ForgeGallery
     /// <summary>Removes a group from the library. Its placed pieces stay, each by itself, and hidden ones are seen again.</summary>
     void RemoveGroup(ForgeData.Group group)
     {
+        data.TakeChanges();
         foreach (var it in data.scenes.SelectMany(static scene => scene.items))
             if (it.group == group.id) (it.group, it.gi, it.hidden) = ("", "", false);
         data.groups.Remove(group);

@@ -11,6 +11,7 @@ public sealed partial class BackdropForge
             Note("Холст не расширен: " + sheet);
             return;
         }
+        Data.TakeChanges();
         var canvas = Data.CanvasOf(sheet);
         if (canvas == null)
         {
@@ -27,6 +28,7 @@ public sealed partial class BackdropForge
     /// <summary>Takes the added pixels away again, but only while the file still has the size that it was given here.</summary>
     public void RevertCanvas(string sheet)
     {
+        Data.TakeChanges();
         if (Data.CanvasOf(sheet) is not { } canvas) return;
         var size = ForgeArt.FileSize(sheet);
         if (size != (canvas.w + canvas.left + canvas.right, canvas.h + canvas.top))
@@ -46,9 +48,9 @@ public sealed partial class BackdropForge
     /// <summary>Called when a sheet's file was cut back or deleted: forgets the added pixels and moves its pieces back by them.</summary>
     public void CanvasGone(string sheet)
     {
-        var canvas = Data.CanvasOf(sheet);
-        Data.canvases.Remove(canvas);
-        Resized(sheet, canvas == null ? 0 : (canvas.left - canvas.right) * 0.5f);
+        float dx = -Data.Grown(sheet);
+        Data.canvases.Remove(Data.CanvasOf(sheet));
+        Resized(sheet, dx);
     }
 
     /// <summary>
@@ -57,6 +59,7 @@ public sealed partial class BackdropForge
     /// </summary>
     void CheckCanvases()
     {
+        Data.TakeChanges();
         string[] grown = [.. Data.canvases.Select(static canvas => canvas.sheet).Where(ForgeArt.Paintable)];
         foreach (string sheet in grown)
         {

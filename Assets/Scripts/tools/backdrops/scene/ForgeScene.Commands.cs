@@ -119,18 +119,20 @@ public sealed partial class ForgeScene
     float ShownMiddle(float cx) => (sel.Min(piece => ShownX(piece.It, cx)) + sel.Max(piece => ShownX(piece.It, cx))) / 2;
 
     /// <summary>
-    /// Called when a sheet has got or lost pixels at its sides: moves its pieces, copied ones too, so that the old pixels are seen
-    /// where they were. The caller saves that, and forgets the history.
+    /// Like <see cref="ForgeData.Shift"/>, but moves copied pieces too. The caller saves that, and forgets the history.
     /// </summary>
-    /// <param name="dx">Pixels to the right for a piece that isn't mirrored; a mirrored one moves to the left.</param>
     public void Shift(string sheet, float dx)
     {
-        var placed = data.scenes.SelectMany(static scene => scene.items);
-        foreach (var it in placed.Concat(data.groups.SelectMany(static group => group.items)).Concat(clip))
-            if (it.sheet == sheet) it.x += (it.flip ? -dx : dx) * OwnPerShown(it);
-        // The leftmost piece, from which a group's x and its camera (eye) count, may have moved, or gone with its sheet.
-        foreach (var group in data.groups) group.eye -= MoveLeftmostToZero(group.items);
+        data.Shift(sheet, dx);
+        Shift(clip, sheet, dx);
         // The groups have changed already, so the placed copies needn't change them.
         SyncGroups(write: false);
+    }
+
+    /// <summary>Moves those of the pieces that show a sheet, as <see cref="ForgeData.Shift"/> says.</summary>
+    internal static void Shift(IEnumerable<ForgeData.Item> pieces, string sheet, float dx)
+    {
+        foreach (var it in pieces)
+            if (it.sheet == sheet) it.x += (it.flip ? -dx : dx) * OwnPerShown(it);
     }
 }

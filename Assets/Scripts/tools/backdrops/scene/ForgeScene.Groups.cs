@@ -41,6 +41,7 @@ public sealed partial class ForgeScene
     public void ShowGroup(string groupId, bool show)
     {
         if (show) HideAll = false;
+        data.TakeChanges();
         foreach (var it in scene.items)
             if (it.group == groupId) it.hidden = !show;
         sel.RemoveAll(static piece => piece.It.hidden);
@@ -122,7 +123,7 @@ public sealed partial class ForgeScene
     }
 
     /// <summary>Moves pieces together so that the leftmost one comes to x = 0; returns the x that it had.</summary>
-    static float MoveLeftmostToZero(List<ForgeData.Item> pieces)
+    internal static float MoveLeftmostToZero(List<ForgeData.Item> pieces)
     {
         float left = pieces.Count > 0 ? pieces.Min(static piece => piece.x) : 0;
         foreach (var piece in pieces) piece.x -= left;

@@ -41,7 +41,8 @@ public sealed partial class ForgeScene
 
     void Step(List<string> from, List<string> to)
     {
-        if (from.Count == 0) return;
+        // The moments before the last save lack what that has just taken over from another copy of the game.
+        if (from.Count == 0 || data.Joined) return;
         HideAll = false;
         EndNudges();
         to.Add(Now());
