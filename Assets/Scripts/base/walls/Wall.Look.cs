@@ -26,8 +26,8 @@ public partial class Wall
     bool footReady;
 
     /// <summary>
-    /// Sorting band of a full-height wall and of a scaffold, behind the heroes. Markers and lower walls leave it for one in front
-    /// of them.
+    /// Sorting band of a full-height wall and of a scaffold, behind the heroes. Markers and lower walls leave it for a band in
+    /// front of the heroes.
     /// </summary>
     int homeBand;
 

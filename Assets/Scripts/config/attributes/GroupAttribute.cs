@@ -69,9 +69,7 @@ public sealed class GroupAttribute : Attribute
             laid[fields[i]] = HeadsSubgroup(groups, i) ? MainUnder(groups[i]) : groups[i];
     }
 
-    /// <summary>
-    /// Returns whether rows stand between a heading and the first one below it; they need a subgroup of their own.
-    /// </summary>
+    /// <summary>Whether rows stand between a heading and its first subheading; they need a subgroup of their own.</summary>
     static bool HeadsSubgroup(GroupAttribute[] groups, int i)
     {
         if (groups[i] is not { Level: 1, Main: false } group) return false;

@@ -4,7 +4,7 @@ using System.Reflection;
 namespace Tarnwel;
 
 // Reads files of every earlier layout. A migration knows its layout by keys that the text has or lacks, and moves the
-// old values to where they are now; the next save writes today's layout, and all of them stay idle from then on.
+// old values to where they are now; the next save writes today's layout, and all migrations stay idle from then on.
 public partial class GameConfig
 {
     static ConfigFile Parse(string json)

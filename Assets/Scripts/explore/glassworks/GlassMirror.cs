@@ -4,7 +4,7 @@ namespace Tarnwel;
 
 /// <summary>
 /// A cabinet at the glassworks with a mirror on a post. Every whole gram of energy that is beamed into it is a click: the first
-/// at any cabinet wakes all mirrors, and each later one turns the cabinet's own.
+/// at any cabinet wakes all mirrors, and each later one turns the mirror of its cabinet.
 /// </summary>
 [NotSaved("зеркало стекольни: пишется вместе с ней (Glassworks.Capture)")]
 public sealed partial class GlassMirror : Entity

@@ -69,7 +69,7 @@ sealed class HangarBay
             return Color.White.WithAlpha((1 - 0.15f * down) * Maths.Pow(Maths.Clamp01(1.2f - aside), 1.3f));
         }, Filtering.Smooth);
 
-    /// <param name="lit">Whether the bay is in use yet: each new biome adds one. It may be empty all the same.</param>
+    /// <param name="lit">Whether the bay is in use yet: each new biome adds a bay. It may be empty all the same.</param>
     /// <param name="tint">The player's colour. Its alpha is the hall's opacity.</param>
     public void Light(bool lit, Color tint)
     {

@@ -37,7 +37,7 @@ public sealed partial class SandOracle
     /// <summary>Seconds for which the rise is still heard after its end.</summary>
     const float RISE_SOUND_TAIL = 2;
 
-    /// <summary>Pixels by which the apex, the stone above the eye, bobs above and below its place, and seconds for both.</summary>
+    /// <summary>Pixels by which the apex, the stone above the eye, bobs up and down, and seconds of one bob.</summary>
     const float APEX_BOB = 1.5f, APEX_BOB_T = 3.2f;
 
     /// <summary>Pixels by which the apex sinks in the end.</summary>
@@ -75,7 +75,7 @@ public sealed partial class SandOracle
     /// <summary>Where the eye looks, from −1 (left) to 1, and how fast that changes.</summary>
     float look, lookV;
 
-    /// <summary>World time at which the oracle began to cool; −1 before, and for one that was saved spent.</summary>
+    /// <summary>World time at which the oracle began to cool; −1 before, and for an oracle that was saved spent.</summary>
     float coolT0 = -1;
 
     public Vector2 Eye => body.Position + new Vector2(0, EyeY);

@@ -63,7 +63,7 @@ public partial class TurretOrb
         DropBeacon();
     }
 
-    /// <summary>Puts the orb on its turret at once, unless that has another one.</summary>
+    /// <summary>Puts the orb on its turret at once, unless another orb sits there.</summary>
     public void DebugSeat()
     {
         if (!Takes(Owner)) return;

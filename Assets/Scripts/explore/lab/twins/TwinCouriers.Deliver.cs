@@ -7,7 +7,7 @@ public sealed partial class TwinCouriers
     /// <summary>Minimum seconds from the couriers' flight out of sight until they come to the lab.</summary>
     const float AWAY_MIN = 3;
 
-    /// <summary>Pixels from the lab within which a hero must be for them to come.</summary>
+    /// <summary>Pixels from the lab within which a hero must be before the couriers come.</summary>
     const float ARRIVE_NEAR = 150;
 
     /// <summary>Height in pixels at which the couriers appear.</summary>

@@ -23,7 +23,7 @@ public sealed partial class WreckBurn
     /// <summary>Numbers of shards that were thrown and that have landed. The pile of scrap appears as they land.</summary>
     int shardsTotal, shardsLanded;
 
-    /// <summary>Lets shards fly, and leaves a pile of scrap under the arm, if there is one.</summary>
+    /// <summary>Lets shards fly. If there is a torn-off arm, also leaves a pile of scrap under it.</summary>
     /// <param name="rest">Place at which the torn-off arm comes to rest.</param>
     /// <param name="scaleX">Horizontal scale of the arm; negative if it is mirrored.</param>
     /// <param name="flip">Whether its picture is flipped besides.</param>
