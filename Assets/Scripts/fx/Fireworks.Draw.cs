@@ -58,17 +58,31 @@ public sealed partial class Fireworks
     Light2D TakeLight()
     {
         var light = lights.Find(static l => !l.Enabled);
-        if (light == null && lights.Count < MAX_LIGHTS)
-            lights.Add(light = World.MakeLight(Object, default, intensity: 0, Color.White, scale: 1, managed: false));
+        if (light == null && lights.Count < MAX_LIGHTS) light = MakeLight();
         if (light != null) light.Enabled = true;
         return light;
+    }
+
+    Light2D MakeLight()
+    {
+        var light = World.MakeLight(Object, default, intensity: 0, Color.White, scale: 1, managed: false);
+        lights.Add(light);
+        return light;
+    }
+
+    /// <summary>Makes the two batches of dots, with memory for as many as are ever drawn.</summary>
+    void MakeBatches()
+    {
+        (trails = new(Object, "trails", ORDER, room: MAX_DOTS)).Reserve();
+        (heads = new(Object, "sparks", ORDER + 1, room: MAX_DOTS)).Reserve();
     }
 
     /// <summary>Draws all shells. When dots run short, trails get shorter first, and then sparks are left out.</summary>
     void Draw()
     {
-        (trails ??= new(Object, "trails", ORDER, room: MAX_DOTS)).Begin();
-        (heads ??= new(Object, "sparks", ORDER + 1, room: MAX_DOTS)).Begin();
+        if (trails == null) MakeBatches();
+        trails.Begin();
+        heads.Begin();
         used = 0;
         // room: dots that embers and climbing shells leave for the sparks.
         int sparks = 0, room = MAX_DOTS;

@@ -9,7 +9,7 @@ public sealed partial class Fireworks
     sealed class Shot
     {
         public readonly List<Spark> Sparks = new(SPARKS);
-        public readonly List<Ember> Embers = [];
+        public readonly List<Ember> Embers = new(EMBERS);
 
         /// <summary>Where the shell was launched, and where it is now.</summary>
         public Vector2 From, P;
@@ -77,6 +77,9 @@ public sealed partial class Fireworks
 
     /// <summary>Embers per second that a climbing shell sheds.</summary>
     const float EMBER_RATE = 38;
+
+    /// <summary>Number of embers for which a shell has room from the start: more hardly ever glow at once.</summary>
+    const int EMBERS = 16;
 
     /// <summary>Seconds for which an ember glows.</summary>
     const float EMBER_LIFE_MIN = 0.18f, EMBER_LIFE_MAX = 0.4f;

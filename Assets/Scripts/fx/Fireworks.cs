@@ -23,6 +23,9 @@ public sealed partial class Fireworks : Component
     const float LONGEST_STEP = 0.02f;
     const int MOST_STEPS = 20;
 
+    /// <summary>Number of shells that are made beforehand. More are made when a salute needs them.</summary>
+    const int READY = 16;
+
     public static Fireworks I;
 
     readonly List<Shot> shots = [];
@@ -49,10 +52,22 @@ public sealed partial class Fireworks : Component
     }
 
     /// <summary>
+    /// Makes shells, lights and memory for dots beforehand, so that the first fireworks don't hold up a frame.
+    /// </summary>
+    public static void Warm() => Made().MakeReady();
+
+    /// <summary>
     /// Returns the fireworks, which are made when they are first needed. They don't hang on the stage: that rests while a test
     /// stand is open, and salutes on the stand need them too.
     /// </summary>
     static Fireworks Made() => I = I.Alive() ?? new SceneObject("Fireworks", World.I.Object).Add<Fireworks>();
+
+    void MakeReady()
+    {
+        MakeBatches();
+        while (lights.Count < MAX_LIGHTS) MakeLight().Enabled = false;
+        while (spent.Count < READY) spent.Push(new());
+    }
 
     void Add(Vector2 from, float apex, bool show, bool last)
     {

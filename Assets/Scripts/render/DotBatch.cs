@@ -80,6 +80,12 @@ public sealed class DotBatch
         mesh.Bounds = Rect.Between(minX - 1, minY - 1, maxX + 1, maxY + 1);
     }
 
+    /// <summary>Reserves the first memory now, and not with the first box.</summary>
+    public void Reserve()
+    {
+        if (capacity == 0) Grow();
+    }
+
     public void Destroy() => holder.Discard();
 
     /// <summary>Makes room for more boxes. The triangles don't change from frame to frame, so they are sent only here.</summary>

@@ -1,3 +1,4 @@
+using System.Collections.Concurrent;
 using System.Globalization;
 
 namespace Tarnwel;
@@ -101,11 +102,13 @@ public sealed partial class Sfx
         double began = Time.SinceStart;
         foreach (string folder in FOLDERS)
             foreach (var clip in Assets.LoadAll<AudioClip>(folder)) Layers(IdOf(clip.Name));
-        // The longest come first: a wind that is needed before it has been read would hold the game up.
+        // The longest come first: a wind that is needed before it has been read would hold the game up. Without buffering, no thread
+        // begins in the middle of the list.
         AudioClip[] all = [.. clips.Values.SelectMany(played => played).OrderByDescending(clip => clip.Frames)];
         // The samples are read while the world is built, which needs most of the processor; without sound nobody needs them.
         var few = new ParallelOptions { MaxDegreeOfParallelism = Math.Max(1, Environment.ProcessorCount / 4) };
-        if (ReadsAhead && !App.Batch) Task.Run(() => Parallel.ForEach(all, few, clip => clip.LoadNow()));
+        var inOrder = Partitioner.Create(all, EnumerablePartitionerOptions.NoBuffering);
+        if (ReadsAhead && !App.Batch) Task.Run(() => Parallel.ForEach(inOrder, few, clip => clip.LoadNow()));
         warmed = true;
         Log.Info($"Звуки прогреты: {all.Length} за {Maths.RoundInt((float)(Time.SinceStart - began) * 1000)} мс");
     }

@@ -26,6 +26,7 @@ public partial class World
         SecretWalls.WarmAstronaut();
         if (OutpostDepot.All.Count > 0) OutpostBuild.Warm();
         if (Veiled && LitMaterial.Lives()) WarmDeaths();
+        if (Veiled) Fireworks.Warm();
         if (Veiled) Gravel.Bake();
         if (Veiled) SaveGame.Warm(Capture());
         Tarnwel.Oxygen.Warm();
