@@ -68,7 +68,7 @@ public sealed class Sprite : Asset
     internal ushort[]? ShapeTriangles { get; private set; }
 
     /// <summary>Replaces the full rectangle by triangles, in pixels of the rectangle; throws on bad ones.</summary>
-    public void SetShape(Vector2[] points, ushort[] triangles)
+    public void SetShape(ReadOnlySpan<Vector2> points, ReadOnlySpan<ushort> triangles)
     {
         if (points.Length is < 3 or > ushort.MaxValue) throw new ArgumentException($"A shape can't have {points.Length} points.");
         if (triangles.Length == 0 || triangles.Length % 3 != 0)
@@ -78,7 +78,7 @@ public sealed class Sprite : Asset
         foreach (var p in points)
             if (!(p.X >= 0 && p.Y >= 0 && p.X <= Rect.W && p.Y <= Rect.H))
                 throw new ArgumentException($"The point {p} lies outside the sprite.");
-        (ShapePoints, ShapeTriangles) = ((Vector2[])points.Clone(), (ushort[])triangles.Clone());
+        (ShapePoints, ShapeTriangles) = (points.ToArray(), triangles.ToArray());
     }
 
     /// <summary>Whether nothing shows through it; looked up once for each state of the texture.</summary>

@@ -46,7 +46,6 @@ public sealed class PlanetBlood
 
     /// <summary>Null until the first blood night, empty if the planet's sheet can't be read.</summary>
     Sprite[] planetBloodFrames;
-    Texture planetBloodTex;
 
     /// <summary>For each pixel of the frame that is being painted, the planet's own pixel; clear where there is none.</summary>
     Color32[] planetBloodSrc;
@@ -96,12 +95,13 @@ public sealed class PlanetBlood
         if (planetFrames is not [var first, ..] || Tex.Pixels(first, out int w, out int h) == null) return [];
         (w, h) = (w + 2 * PLANET_BLOOD_PAD, h + 2 * PLANET_BLOOD_PAD);
         (planetBloodSrc, planetBloodGlow) = (new Color32[w * h], new float[w * h]);
-        planetBloodTex = new(planetFrames.Length * w, h) { Name = "planet_blood" };
+        // Each frame has a texture of its own, so that painting one sends no others to the graphics card.
         var foot = new Vector2(0.5f, 0);
-        Sprite[] frames =
-            [.. planetFrames.Select((f, i) => new Sprite(planetBloodTex, new(i * w, 0, w, h), foot, f.PixelsPerUnit))];
-        OwnedAssets.Hold(planetBlood.Object, [planetBloodTex, .. frames]);
+        Sprite[] frames = [.. planetFrames.Select(f => new Sprite(Picture(), new(0, 0, w, h), foot, f.PixelsPerUnit))];
+        OwnedAssets.Hold(planetBlood.Object, [.. frames, .. frames.Select(frame => frame.Texture)]);
         return frames;
+
+        Texture Picture() => new(w, h) { Name = "planet_blood" };
     }
 
     /// <summary>Copies a frame of the planet with a margin around it, and blurs its outline into a glow.</summary>
@@ -143,19 +143,20 @@ public sealed class PlanetBlood
     void PaintPlanetBlood(int frame, Color blood)
     {
         planetBloodTones[frame] = blood;
-        int w = planetBloodTex.Width / planetFrames.Length, h = planetBloodTex.Height;
+        var picture = planetBloodFrames[frame].Texture;
+        int w = picture.Width, h = picture.Height;
         TakePlanet(planetFrames[frame], w, h);
         float most = Math.Max(Math.Max(blood.R, Math.Max(blood.G, blood.B)), 0.01f);
         Color tone = new(blood.R / most, blood.G / most, blood.B / most);
         float dark = World.LinLuma(Maths.ToLinear(PLANET_BLOOD_SKY)), rise = World.LinLuma(Maths.ToLinear(tone)) - dark;
-        var pixels = planetBloodTex.Pixels;
+        var pixels = picture.Pixels;
         for (int i = 0; i < w * h; i++)
         {
             Color own = planetBloodSrc[i];
-            pixels[frame * w + i % w + i / w * planetBloodTex.Width] =
+            pixels[i] =
                 own.A > 0 ? Color.Lerp(own, tone, PLANET_BLOOD_VEIL).WithAlpha(own.A) : tone.WithAlpha(Glow(planetBloodGlow[i]));
         }
-        planetBloodTex.Apply();
+        picture.Apply();
 
         // The glow fades evenly in brightness, as the eye sees it, rather than in opacity.
         float Glow(float v)

@@ -52,13 +52,12 @@ public partial class Plinth
     Crumb[] MakeCrumbs()
     {
         if (Tex.Maybe("plinth_shards") is not [var whole, ..]) return [];
-        if (Tex.Sheet(whole.Texture) is not { } sheet || RuinTop is not { } top) return [];
+        if (Tex.Pixels(whole, out int w, out int h) is not { } pixels || RuinTop is not { } top) return [];
         var made = new List<Crumb>();
-        int w = Maths.RoundInt(whole.Rect.W), h = Maths.RoundInt(whole.Rect.H);
         for (int x = 0; x < Math.Min(w, top.Length); x++)
             for (int y = 0; y < h && top[x] < DECK; y++)
             {
-                var tint = PixelOf(whole, sheet, x, y);
+                var tint = pixels[x + y * w];
                 if (tint.A == 0) continue;
                 var crumb = new Crumb { X = x, Lift = y, Floor = y + top[x], Tint = tint };
                 crumb.Loose = !Held(crumb);

@@ -27,6 +27,8 @@ public partial class World
         if (OutpostDepot.All.Count > 0) OutpostBuild.Warm();
         if (Veiled && LitMaterial.Lives()) WarmDeaths();
         if (Veiled) Fireworks.Warm();
+        // The first achievement's card and the menus need a font that is loaded by being asked for.
+        if (Veiled) _ = Fonts.Menu;
         if (Veiled) Gravel.Bake();
         if (Veiled) SaveGame.Warm(Capture());
         Tarnwel.Oxygen.Warm();

@@ -105,7 +105,10 @@ public static partial class GpuWarm
         World.MakeLight(stage, default, FAINT, Color.White, SMALL, managed: false);
         var cone = World.MakeLight(stage, default, FAINT, Color.White, SMALL, managed: false);
         (cone.InnerAngle, cone.OuterAngle) = (36, 90);
-        samples += 2;
+        // The first robot's headlight has the shape of a picture, which takes another shader.
+        var shaped = World.MakeLight(stage, default, FAINT, Color.White, SMALL, managed: false);
+        (shaped.Kind, shaped.Cookie) = (LightKind.Sprite, Robot.BeamCookie());
+        samples += 3;
     }
 
     static void MakeUiSamples()

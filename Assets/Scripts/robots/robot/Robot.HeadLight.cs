@@ -44,7 +44,7 @@ public partial class Robot
     }
 
     /// <summary>Returns the gunners' light: a cone that grows wider and softer on its way down.</summary>
-    static Sprite BeamCookie() => beamCookie ??= Cookie("robot_beam", BEAM_TEX, 0.5f, (u, t) => Cone(u, t, 0.2f + 0.8f * t));
+    internal static Sprite BeamCookie() => beamCookie ??= Cookie("robot_beam", BEAM_TEX, 0.5f, (u, t) => Cone(u, t, 0.2f + 0.8f * t));
 
     /// <summary>Returns the other robots' light, which shines farther ahead than behind.</summary>
     static Sprite ReachCookie() => reachCookie ??= Cookie("robot_reach", REACH_TEX, 1 / 3f, (u, t) =>

@@ -1,3 +1,5 @@
+using System.Runtime.InteropServices;
+
 namespace Tarnwel;
 
 // A lamp's mask is its own sheet's picture, cut down to runs of the lamp's pixels. It costs no texture.
@@ -7,6 +9,13 @@ public static partial class LightCore
     const float HUE_NEAR = 28;
 
     [Lasting(Because.ASSET)] static readonly Dictionary<(string Sheet, int Lamp), Sprite[]> maskCache = [];
+
+    /// <summary>Pixels around the lamp whose mask is being made, and corners of that mask.</summary>
+    [Lasting(Because.SCRATCH)] static Color32[] lampPixels = [];
+    [Lasting(Because.SCRATCH)] static readonly List<Vector2> corners = [];
+
+    /// <summary>Triangles of as many rectangles as a mask has ever had; any mask uses the first of them.</summary>
+    [Lasting(Because.SCRATCH)] static ushort[] triangles = [];
 
     /// <summary>Number of masks made so far, for the log.</summary>
     [Lasting(Because.ASSET)] static int masksBuilt;
@@ -42,25 +51,36 @@ public static partial class LightCore
     {
         var box = BoxIn(frame, lamp);
         var part = box with { X = (int)frame.Rect.X + box.X, Y = (int)frame.Rect.Y + box.Y };
-        if (lamp.Pick == Pick.None || box.W * box.H == 0 || frame.Texture.Read(part) is not { } pixels) return null;
-        var corners = Quads(pixels, box.W, lamp);
+        if (lamp.Pick == Pick.None || box.W * box.H == 0 || !ReadLamp(frame.Texture, part)) return null;
+        FindQuads(lampPixels.AsSpan(0, box.W * box.H), box.W, lamp);
         if (corners.Count == 0) return null;
 
         var pivot = (frame.PivotPixels - new Vector2(box.X, box.Y)) / new Vector2(box.W, box.H);
         var mask = new Sprite(frame.Texture, part, pivot, frame.PixelsPerUnit) { Name = name };
-        var triangles =
-            Enumerable.Range(0, corners.Count / 4).SelectMany(quad => QUAD.Select(corner => (ushort)(4 * quad + corner)));
-        mask.SetShape([.. corners], [.. triangles]);
+        int count = corners.Count / 4 * QUAD.Length;
+        if (triangles.Length < count)
+            triangles = [.. Enumerable.Range(0, count).Select(i => (ushort)(i / QUAD.Length * 4 + QUAD[i % QUAD.Length]))];
+        mask.SetShape(CollectionsMarshal.AsSpan(corners), triangles.AsSpan(0, count));
         masksBuilt++;
         return mask;
     }
 
     static readonly int[] QUAD = [0, 1, 2, 0, 2, 3];
 
-    /// <summary>Four corners for each run of the lamp's pixels, as many as a sprite can have.</summary>
-    static List<Vector2> Quads(Color32[] pixels, int width, Lamp lamp)
+    /// <summary>Reads a part of a sheet into lampPixels; returns false if it can't be read.</summary>
+    static bool ReadLamp(Texture sheet, RectInt part)
     {
-        var corners = new List<Vector2>();
+        if (lampPixels.Length < part.W * part.H) lampPixels = new Color32[part.W * part.H];
+        if (sheet.TryRead(part, lampPixels)) return true;
+        if (sheet.Read(part) is not { } pixels) return false;
+        pixels.CopyTo(lampPixels, 0);
+        return true;
+    }
+
+    /// <summary>Finds four corners for each run of the lamp's pixels, as many as a sprite can have.</summary>
+    static void FindQuads(ReadOnlySpan<Color32> pixels, int width, Lamp lamp)
+    {
+        corners.Clear();
         float hue = Maths.ToHsv(lamp.Col).H;
         for (int y = 0; y < pixels.Length / width; y++)
             for (int x = 0; x < width && corners.Count + 4 <= ushort.MaxValue; x++)
@@ -69,7 +89,6 @@ public static partial class LightCore
                 while (x < width && Keeps(pixels[y * width + x], lamp.Pick, hue)) x++;
                 if (x > from) corners.AddRange(new(from, y), new(x, y), new(x, y + 1), new(from, y + 1));
             }
-        return corners;
     }
 
     /// <summary>

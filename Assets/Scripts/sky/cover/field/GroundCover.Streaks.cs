@@ -5,7 +5,7 @@ namespace Tarnwel;
 public partial class GroundCover
 {
     /// <summary>Maximum number of streaks at once.</summary>
-    const int STREAM_CAP = 900;
+    protected const int STREAM_CAP = 900;
 
     /// <summary>Minimum speed of a new streak in full wind, in pixels per second.</summary>
     const float STREAM_V_MIN = 30;

@@ -59,8 +59,11 @@ public sealed partial class SnowCore : GroundCover
         I.Init(world, FLAKES, SPARKS);
         I.piles = new("SnowPiles", Assets.Load<Material>("Materials/SnowPile"), ORDER_PILE, PixelKind.FloatOne, Margin: 4,
             Below: 0);
-        I.near = new(I.Object, "SnowNear", ORDER_NEAR, "Materials/SnowFlake", inOrbit: false);
-        I.far = new(I.Object, "SnowFar", ORDER_FAR, "Materials/SnowFlake", inOrbit: false);
+        // Room for a blizzard, which would otherwise hold up the frames in which its flakes get more.
+        I.near = new(I.Object, "SnowNear", ORDER_NEAR, "Materials/SnowFlake", inOrbit: false, room: FLAKES + STREAM_CAP + SPARKS);
+        I.far = new(I.Object, "SnowFar", ORDER_FAR, "Materials/SnowFlake", inOrbit: false, room: FLAKES);
+        I.near.Reserve();
+        I.far.Reserve();
     }
 
     /// <summary>Whether a thing takes on rime and a cap of snow, where it snows.</summary>
