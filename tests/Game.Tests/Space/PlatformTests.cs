@@ -58,6 +58,9 @@ public class PlatformTests
         party.Seconds(6);
         Assert.False(first.Visit.SealedDone);
         second.ClimbDown();
+        party.Seconds(1);
+        // The first still stands at the ladder's foot.
+        Assert.Equal(10, Math.Abs(second.Visit.X - first.Visit.X), 0.5f);
         party.Until(() => first.Visit.SealedDone, 5);
         Assert.True(Seat.Second.Hero.Held, "His walker on the ground obeys him.");
     }

@@ -195,6 +195,9 @@ public sealed partial class PlatformVisit
         x = LadderX;
         if (climb > 0) return;
         y = FloorAt(x);
+        // The other visitor may stand at the ladder's foot, and would be covered: he steps aside, as far as this speed carries him.
+        float aside = BesideOther(x) - x;
+        if (aside != 0) (vx, face) = (Maths.Side(aside) * Maths.Sqrt(2 * ACCEL * Math.Abs(aside)), Maths.Side(aside));
         Go(State.Free, "космонавт на палубе");
     }
 
