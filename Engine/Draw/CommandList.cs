@@ -5,7 +5,7 @@ namespace Tarnwel.Engine;
 
 /// <summary>
 /// Drawing commands that are recorded and later carried out one after the other. Afterwards the target and the view are those
-/// from before. A list can be filled again each frame without allocating.
+/// from before, but what SetGlobal has set stays. A list can be filled again each frame without allocating.
 /// </summary>
 public sealed class CommandList
 {

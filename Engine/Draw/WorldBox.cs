@@ -11,7 +11,7 @@ readonly record struct WorldBox(double Left, double Bottom, double Right, double
 
     /// <summary>
     /// Returns the part of the box that lies in another one. If they don't meet, the result's left edge is right of its right one,
-    /// or its bottom above its top.
+    /// or its bottom above its top; its Area may still be above 0.
     /// </summary>
     public WorldBox Within(in WorldBox o) =>
         new(Math.Max(Left, o.Left), Math.Max(Bottom, o.Bottom), Math.Min(Right, o.Right), Math.Min(Top, o.Top));

@@ -45,6 +45,8 @@ sealed class CellPictures(Skyline skyline)
     readonly List<Job> jobs = [];
     readonly List<CellStack.Piece> shown = [];
     readonly CellStack stack = new(skyline);
+
+    /// <summary>What can be seen of the sprite that is being taken, in each strip of the view.</summary>
     readonly Skyline.Stretch[] seen = new Skyline.Stretch[Skyline.STRIPS];
 
     /// <summary>corners: those of all jobs. uncut: one picture's corners, before <see cref="Trim"/> cuts them.</summary>
@@ -72,6 +74,7 @@ sealed class CellPictures(Skyline skyline)
     /// </summary>
     const int NO_SKY = -2;
 
+    /// <summary>Forgets the last view's pictures, and makes the texture if there is none or its size is to change.</summary>
     public void Clear()
     {
         jobs.Clear();
@@ -183,12 +186,15 @@ sealed class CellPictures(Skyline skyline)
             Math.Min((int)Math.Ceiling((seenTo - grid) / cell), (int)Math.Floor((boxTo - grid) / cell + HALF)));
     }
 
-    /// <summary>Paints something onto the sky that was taken last, if it hangs there and nothing has come in between.</summary>
+    /// <summary>
+    /// Has a star, a planet or a cloud painted onto the picture of the sky that was taken last. False for other things, and if it
+    /// reaches beyond that sky or another picture has been taken since.
+    /// </summary>
     public bool TakeOnto(Renderer thing, in SpriteLook look, in DrawRun run, in ViewSnapshot sight)
     {
         if (run is not { Material.Cells: Cells.Sky, Masking: Masking.None } || skyPiece != shown.Count - 1) return false;
-        var seen = thing.Box.Within(sight.Box);
-        if (seen.Within(skyBox) != seen) return false;
+        var part = thing.Box.Within(sight.Box);
+        if (part.Within(skyBox) != part) return false;
         int first = corners.Count;
         if (thing is SpriteRenderer sprite) SpriteCorners.Add(corners, sprite, look, sight);
         jobs.Add(new(run.Material, run.OwnTexture, run.Values, run.Extras, run.Smooth, Late: false,
@@ -265,6 +271,8 @@ sealed class CellPictures(Skyline skyline)
         return true;
     }
 
+    /// <summary>Adds a part of an enlarged picture to <see cref="shown"/>, from which <see cref="Draw"/> takes it.</summary>
+    /// <param name="stretches">as in <see cref="CellStack.Piece"/></param>
     void Show(in WorldBox part, in Area area, bool solid, int stretches, in ViewSnapshot sight)
     {
         // A pixel's middle may lie exactly between two texels. Then this hair makes all strips choose the same one.

@@ -10,13 +10,13 @@ static class Tiles
     public readonly record struct Piece(double From, double To, float Start, float End);
 
     /// <summary>The tiles along one axis of a box that starts at 0.</summary>
-    /// <param name="backward">whole tiles run from the far end</param>
     public readonly struct Row
     {
         readonly double length, tile;
         readonly bool backward;
         readonly int first, end;
 
+        /// <param name="backward">whole tiles run from the far end</param>
         public Row(double length, double tile, bool backward, double seenFrom, double seenTo)
         {
             (this.length, this.tile, this.backward) = (length, tile, backward);

@@ -9,7 +9,10 @@ public enum Filtering { Point, Smooth, SmoothMips }
 /// <summary>A picture. Row 0 is the bottom one, everywhere.</summary>
 public class Texture : Asset
 {
-    /// <summary>The pixels in main memory; null until somebody asks for them, and after they were given up.</summary>
+    /// <summary>
+    /// The pixels in main memory; null until somebody asks for them. Once the game has given them up, they are null again or only
+    /// for the texture's own use: see <see cref="Apply"/>.
+    /// </summary>
     byte[]? copy;
 
     /// <summary>What a loaded picture has instead of the copy, until somebody asks for all its pixels.</summary>

@@ -55,7 +55,7 @@ public sealed partial class Sfx
         return Math.Abs(y - other) < Math.Abs(y - own) ? other : own;
     }
 
-    /// <summary>Returns how much of its volume a sound keeps over the distance to the ear, 0 to 1.</summary>
+    /// <summary>Returns how much of its volume a sound with a place keeps over the distance to the ear, 0 to 1.</summary>
     /// <param name="pan">From −PAN, left, to PAN, right.</param>
     static float Gain(in Spot spot, out float pan)
     {

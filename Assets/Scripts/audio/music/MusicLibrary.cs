@@ -29,8 +29,10 @@ public static partial class MusicLibrary
         public int Mark;
         public Pack Pack;
 
+        /// <summary>Whether the track is in the queue now: both it and its pack are switched on.</summary>
         public bool Active => On && (Pack == null || Pack.On);
         public bool HasLoop => !string.IsNullOrEmpty(Loop);
+        /// <summary>Whether the loop is to be played if the track has one, which <see cref="HasLoop"/> tells.</summary>
         public bool Loops { get => Rounds > 0; set => Rounds = value ? DefaultRounds : 0; }
 
         public string PathOf(string stem) => string.IsNullOrEmpty(stem) ? null : $"Music/{Pack.Id}/{stem}";

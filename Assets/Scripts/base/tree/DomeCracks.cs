@@ -1,8 +1,8 @@
 namespace Tarnwel;
 
 /// <summary>
-/// The cracks of one size of dome. Each picture of the sheet adds some to the one before; this says in which order a welder
-/// closes them: from the tips back to where they began, always going on at the nearest one.
+/// The cracks of one size of dome. Each picture of the sheet adds some to the picture before. Order tells how
+/// a welder closes these pixel by pixel: from a tip back to where its crack began, and then from the nearest other tip.
 /// </summary>
 public sealed class DomeCracks
 {

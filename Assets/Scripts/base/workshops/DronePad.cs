@@ -49,7 +49,9 @@ public sealed partial class DronePad
     /// <summary>How far the legs are up, from 0 to 1, and how far they should be.</summary>
     public float LegT, LegWant;
 
-    /// <summary>How far the clamps are shut, 0 to 1, and how far they should be.</summary>
+    /// <summary>
+    /// How far the clamps are shut, 0 to 1, and how far they should be. Where there are none, the legs themselves snap shut.
+    /// </summary>
     public float ClampT, ClampWant;
 
     /// <summary>LegT in the previous frame, and the ClampWant for which the clamps last made a sound.</summary>

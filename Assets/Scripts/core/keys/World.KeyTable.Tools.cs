@@ -9,11 +9,11 @@ public sealed partial class World
         [
             // The factory's shop, where robots are ordered.
             new("--shop",        static (w, _) => w.openShop = true),
-            // The settings. A value names the page.
+            // The developers' settings. A value names the page.
             new("--settings?",   static (w, _) => w.openMenu = true),
             // The editor of how units' parts fit together.
             new("--forge",       static (w, _) => w.openForge = true),
-            // The editor of the sky's colours.
+            // The editor of the sky's colours, under a clear sky without fog.
             new("--skyforge",    static (w, _) => w.openSkyForge = Weather.HoldClear = Fog.Off = true),
             // The stand that shows how well feet keep step with the ground.
             new("--gait",        static (w, _) => w.openGait = true),

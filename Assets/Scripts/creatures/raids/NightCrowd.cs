@@ -54,6 +54,10 @@ sealed class NightCrowd
     public string CrowdKinds() =>
         crowdKinds.Count == 0 ? "никого" : string.Join(", ", crowdKinds.Select(kind => $"{kind.Key} {kind.Value}"));
 
+    /// <summary>
+    /// Whether any of the creatures lives that belong to a side now. <see cref="CrowdOut"/> goes by the side on which each came
+    /// out.
+    /// </summary>
     public bool AnyAlive(int side)
     {
         raiders.RemoveAll(static e => !e.Lives() || e.Hp <= 0);

@@ -33,7 +33,7 @@ public sealed partial class MemoryChest : Component
     /// <summary>Frames played: t of the opening, or of a bell's closing; curlT of a tentacle's or capsule's end.</summary>
     float t, curlT;
 
-    /// <summary>Whether the emptied chest has come to rest.</summary>
+    /// <summary>Whether an emptied tentacle or capsule has come to rest; the other looks don't use it.</summary>
     bool curled;
 
     /// <summary>The nearest body; while the plank is busy, still the one with which that began.</summary>

@@ -103,7 +103,7 @@ public partial class DroneJet
     bool Strayed(Vector2 at) => at.Y < oy - SPARE_BELOW || at.X < ox - SPARE_ASIDE || at.X > ox + W + SPARE_ASIDE;
 
     /// <summary>Moves a particle, and lets it meet solid things, the floor and the craft's underside.</summary>
-    /// <param name="q">The engine's power, here and below: 0 where it just catches (or is off), 1 at full power.</param>
+    /// <param name="powerShare">The engine's power, here and below: 0 where it just catches (or is off), 1 at full power.</param>
     void Move(ref Particle p, float dt, float powerShare)
     {
         var from = p.pos;

@@ -31,7 +31,10 @@ public static partial class GameInput
             mouseFromUi = GameMouse == null || PointerBusy || World.I.Alive() is { ScreenSeat: 0 };
     }
 
-    /// <summary>Side of the screen on which the mouse is held, −1 or 1; 0 if it isn't, or in the players' game (ReleaseMode).</summary>
+    /// <summary>
+    /// Direction in which a held left button steers: −1 in the screen's left half, 1 in the right one. 0 if it isn't held, was
+    /// pressed for something else than the world, or is over a window or button; always 0 in the players' game (ReleaseMode).
+    /// </summary>
     public static float MouseAxis() =>
         GameMouse is { Left.Held: true } mouse && !mouseFromUi && !PointerBusy ? SideOf(mouse) : 0;
 
@@ -49,7 +52,9 @@ public static partial class GameInput
     /// <summary>Whether the world was clicked, and not a window or a button in front of it; never in the players' game.</summary>
     public static bool ClickPressed() => !MenuTakesInput && !OverUi && GameMouse is { Left.Down: true };
 
+    /// <summary>Whether the right button was pressed, wherever the pointer is and whatever menu is open.</summary>
     public static bool UiRightPressed() => Mouse.Current is { Right.Down: true };
+    /// <summary>Whether the left button is held, as for <see cref="UiRightPressed"/>.</summary>
     public static bool UiLeftHeld() => Mouse.Current is { Left.Held: true };
 
     /// <summary>Returns this frame's turn of the wheel in notches, positive for up; always 0 in the players' game.</summary>

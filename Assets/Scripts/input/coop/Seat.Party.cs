@@ -3,7 +3,7 @@ namespace Tarnwel;
 // The players and their devices.
 public sealed partial class Seat
 {
-    /// <summary>Starts a new world with one player.</summary>
+    /// <summary>Gives a new world its first player, and forgets the second one of the world before.</summary>
     public static void Begin(Protagonist first)
     {
         (First.Hero, Second.Hero) = (first, null);

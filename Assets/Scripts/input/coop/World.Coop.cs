@@ -5,7 +5,10 @@ public partial class World
 {
     HotJoin HotJoin => field ??= new(this);
 
-    /// <summary>Brings the second player in when he presses a pad's button or a key for it. The key also sends him away.</summary>
+    /// <summary>
+    /// Brings a second player in when he presses a button on a second pad, or a developer the key for it. The key also sends him
+    /// away.
+    /// </summary>
     public void HotJoinTick() => HotJoin.HotJoinTick();
 
     /// <summary>Memory planks in the lab's bank. They belong to the party and not to a player.</summary>

@@ -24,6 +24,7 @@ public static partial class TouchPad
         public Kept phone, ship;
     }
 
+    /// <summary>kept: the settings when the file was last written. shipped: the game's own values in this run.</summary>
     [Lasting(Because.INPUT)] static Kept kept, shipped;
 
     /// <summary>The section into which the phone's settings were put; null until the file has been read.</summary>

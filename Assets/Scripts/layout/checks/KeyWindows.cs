@@ -91,6 +91,9 @@ sealed class KeyWindows(World w)
         _ => 0,
     };
 
+    /// <summary>
+    /// Ends of the ground of a workshop for the rocket, relative to its X; null for other things, such as the base's Factory.
+    /// </summary>
     static (float lo, float hi)? FactoryFootOf(Entity e) => e is Hive or Centrifuge or Smelter ? FactoryFoot(e) : null;
 
     /// <summary>Whether a thing at x would stay in clear view. NaN for top means the usual height of its kind.</summary>

@@ -45,6 +45,7 @@ sealed class WorldChecklist(World w)
         need(Standing(w.Orbs) >= 1, "шар турели");
     }
 
+    /// <summary>Number of the things that exist, ruins and wrecks included.</summary>
     static int Standing<T>(List<T> things) where T : Entity => things.Count(static thing => thing.Lives());
 
     /// <summary>

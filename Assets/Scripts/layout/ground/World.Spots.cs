@@ -39,6 +39,7 @@ public sealed partial class World
     /// </summary>
     /// <param name="ok">The caller's own test of a world x; null if it has none.</param>
     /// <param name="gaps">Minimum pixels from the middle of other things, to be tried in turn.</param>
+    /// <param name="passes">Levels of ground to look for, in turn; null for STRICT_PASSES, which leave out SPOT_HIDDEN.</param>
     public float SpotAmong(IReadOnlyList<int> sides, float lo, float hi, float half, string kind, Func<float, bool> ok,
         float[] gaps, int[] passes = null)
     {
@@ -85,6 +86,7 @@ public sealed partial class World
     /// draws from Dice.
     /// </summary>
     /// <param name="ok">The caller's test of a world x; null if it has none.</param>
+    /// <param name="passes">As in SpotAmong.</param>
     public float SpotWithin(float near, float far, int side, float half, string kind, Func<float, bool> ok = null,
         int[] passes = null) =>
         SpotSurvey.SpotWithin(near, far, side, half, kind, ok, passes);

@@ -48,6 +48,7 @@ public static class SeenDecks
         return unseen[SharedRandom.Range(0, unseen.Count)];
     }
 
+    /// <summary>Lets all pieces of a deck count as new again if all have been shown.</summary>
     static void Refill<T>(List<T> deck, Func<T, string> name)
     {
         if (deck.TrueForAll(one => Seen.Contains(name(one)))) Seen.ExceptWith(deck.Select(name));

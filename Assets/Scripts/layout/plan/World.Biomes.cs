@@ -69,6 +69,7 @@ public sealed partial class World
         ReskinGround();
     }
 
+    /// <summary>Draws the ground, its decorations and the water in the look of the present biome.</summary>
     public void ReskinGround()
     {
         Land.Reskin();

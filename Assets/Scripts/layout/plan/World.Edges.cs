@@ -15,6 +15,7 @@ public sealed partial class World
     /// <summary>Half widths in pixels of the charge station and of the factory, as they are drawn.</summary>
     const float STATION_DRAWN_HALF = ChargeStation.HALF_W, FACTORY_DRAWN_HALF = Factory.HALF_W;
 
+    /// <summary>Ends of the charge station's ground, as StationEdges measured them; NaN before.</summary>
     (float lo, float hi) stationEdges = (float.NaN, float.NaN);
 
     /// <summary>Greatest distance from the map's middle, x = 0, at which things may stand on either side.</summary>

@@ -44,10 +44,10 @@ public sealed partial class World
     /// <summary>Distance from the middle of the map to its end on a side, with all that the side has in addition.</summary>
     public static float HalfOf(int side) => WORLD_HALF + (side == BossSide ? RUBBER_R : SAFE_EXTRA) + YardRoomOf(side);
 
-    /// <summary>World x at which a walker stops on the left.</summary>
+    /// <summary>World x at which a walker stops on the left; 0 while there is no world.</summary>
     public static float WorldLo => I.Lives() ? -HalfOf(side: -1) : 0;
 
-    /// <summary>World x at which a walker stops on the right.</summary>
+    /// <summary>World x at which a walker stops on the right; 0 while there is no world.</summary>
     public static float WorldHi => I.Lives() ? HalfOf(side: 1) : 0;
     public float ClampMap(float x) => Math.Clamp(x, -HalfOf(side: -1), HalfOf(side: 1));
 

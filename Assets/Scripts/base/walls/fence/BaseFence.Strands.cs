@@ -56,9 +56,12 @@ public sealed partial class BaseFence
 
     internal sealed partial class Side
     {
-        /// <summary>Where there are strands in this frame: stretches from X to Y, in pixels from the headquarters.</summary>
+        /// <summary>
+        /// How far strands reach in this frame: stretches from X to Y, in pixels from the headquarters. Gaps aren't left out.
+        /// </summary>
         public readonly List<Vector2> Runs = [];
 
+        /// <summary>Whether strands reach this distance from the headquarters, or would but for a gap.</summary>
         public bool Covers(float distance)
         {
             foreach (var run in Runs)
@@ -83,7 +86,7 @@ public sealed partial class BaseFence
         DrawStrands(side, stretch, Maths.Share(STRANDS_FROM, BODY_END, seg.Phase), seg.Index, seg.Run);
     }
 
-    /// <summary>Draws the strands from this link's pylon to the one that closes the fence.</summary>
+    /// <summary>Draws the strands from this link's pylon to the one that closes the fence, and the flash there.</summary>
     void DrawEndStrands(Side side, Seg seg, bool hidden)
     {
         float phase = seg.EndT / Slow, from = seg.Start + (hidden ? TIE_MIDDLE : TIE_FAR);
@@ -156,7 +159,7 @@ public sealed partial class BaseFence
 
     /// <summary>
     /// Draws a line that leaves out the gaps. Only a line in MIDDLE_COLOR, which is the middle of a strand, gets a bright end and
-    /// a clamp at their posts.
+    /// a clamp at the gaps' posts.
     /// </summary>
     /// <param name="a">Where the line begins, in pixels from the headquarters; b: where it ends.</param>
     /// <param name="toPost">Whether it ends at a gap's post; fromPost: whether it begins at one.</param>

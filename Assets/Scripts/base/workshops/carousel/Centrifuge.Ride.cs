@@ -86,6 +86,7 @@ public partial class Centrifuge
         }
     }
 
+    /// <summary>Places a rider's layer on the disk's rim, and colours it.</summary>
     /// <param name="rank">Place among the layers of the robots on this side of the axis; a higher one lies in front.</param>
     void Seat(SpriteRenderer layer, float angle, float light, float alpha, int rank)
     {

@@ -26,7 +26,7 @@ public partial class Hive
     /// <summary>Movement of the plate, which rests after each step and so starts three times on its way.</summary>
     Motion plateMotion;
 
-    /// <summary>Height of the lift's plate.</summary>
+    /// <summary>Height of the upper side of the lift's plate, on which the nose stands.</summary>
     float PlateY => TABLE_Y + StageExt(0) + StageExt(1) + StageExt(2);
 
     /// <summary>Pixels that the lift has risen in its step i, from 0. The hive's Stage is something else.</summary>

@@ -9,7 +9,7 @@ public partial class Hive
     /// <summary>Foot of the picture of each half of the sliding lid: pixels from the middle, and height.</summary>
     public const int LID_X = 48, LID_Y = 68;
 
-    /// <summary>Lamps on the dome's right side, from below; the left side has the same.</summary>
+    /// <summary>Lamps on the dome's right side, from below; those on the left side mirror them.</summary>
     public static readonly Vector2[] RIM_LAMPS = [new(90, 49), new(88, 67), new(85, 82), new(81, 96), new(76, 109), new(70, 119)];
 
     /// <summary>Two corners of the window that glows at work, and the beacon on its mast beside the dome.</summary>

@@ -7,6 +7,10 @@ namespace Tarnwel;
 [NotSaved("место пишет мир (PlacesSave.hiveX), кошельки отсеков и готовый купол — World.CaptureRocket")]
 public sealed partial class Hive : PartWorkshop
 {
+    /// <summary>
+    /// The steps of a run. Waiting: for two builders. Atoms: they melt, and the frame grows. Print: the nose is printed over it.
+    /// Opening: the lid opens, and the lift raises the nose. Ready: it waits for a drone. Pickup: the drone takes it.
+    /// </summary>
     public enum Stage { Waiting, Atoms, Print, Opening, Ready, Pickup }
 
     /// <summary>Grams that a bay costs, and seconds of melting and of printing.</summary>

@@ -33,7 +33,10 @@ public partial class PackWorkshop
     /// <summary>The sol at which cell k is done; for 0, the one at which printing began.</summary>
     float Bound(int k) => k < 1 ? wakeSol : Math.Max(wakeSol, wakeDay + Maths.RoundInt(Days * k / (float)CELLS));
 
-    /// <summary>Returns the cell that is at work now, or PRINTED, and its progress from 0 to 1.</summary>
+    /// <summary>
+    /// Returns the cell that is at work now, or PRINTED, and its progress from 0 to 1. Only right in the phase Printing, as it
+    /// goes by the calendar alone.
+    /// </summary>
     public int Section(out float progress)
     {
         float now = SolNow();

@@ -6,6 +6,10 @@ namespace Tarnwel;
 // is melted.
 public sealed partial class Smelter
 {
+    /// <summary>
+    /// Idle: waits to be paid. Calling: waits for a miner. Placing: the arms carry him to the pedestal. OnPedestal: he is there,
+    /// or already hangs from the hook and melts. Gone: he has melted; the bay is Idle again for the next run.
+    /// </summary>
     public enum BayStage { Idle, Calling, Placing, OnPedestal, Gone }
 
     internal sealed class Bay : WorkshopBay

@@ -34,7 +34,7 @@ public sealed partial class RiftSack
         /// </summary>
         public int Size;
 
-        /// <summary>Length of a shard: in pixels, or for a stub in steps of Dx and Dy.</summary>
+        /// <summary>Length of a shard: in pixels, or for a stub in steps of Dx and Dy. Chunks don't use it.</summary>
         public int Len;
 
         /// <summary>Direction of a shard: its columns and rows from one step to the next.</summary>

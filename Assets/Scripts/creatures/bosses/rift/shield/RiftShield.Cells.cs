@@ -30,7 +30,7 @@ sealed partial class RiftShield
     Cell[] cells;
 
     /// <summary>The value of <see cref="LitDepth"/> for which the pixels and cells were found.</summary>
-    float laidOut;
+    float laidOutDepth;
 
     /// <summary>Place of the canvas's first column, in pixels into the rock.</summary>
     static float ShieldD0 => MathF.Floor(RiftDome.NearD) - 1;
@@ -49,7 +49,7 @@ sealed partial class RiftShield
     void LayOut()
     {
         if (shieldCv == null) ShieldCanvas();
-        laidOut = LitDepth;
+        laidOutDepth = LitDepth;
         shieldCv.Clear();
         List<Pixel> found = [];
         List<(int Q, int R)> met = [];

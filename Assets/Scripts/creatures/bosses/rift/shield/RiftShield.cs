@@ -65,7 +65,7 @@ sealed partial class RiftShield(SceneObject owner, int side, int order)
         for (int i = 0; i < strikes.Count; i++) strikes[i] = strikes[i] with { Age = strikes[i].Age + dt };
         strikes.RemoveAll(static strike => strike.Age >= Math.Max(Cfg.riftShieldLife, BURST_T));
         shown &= strikes.Count > 0;
-        if (shown && laidOut != LitDepth) LayOut();
+        if (shown && laidOutDepth != LitDepth) LayOut();
         shieldSr?.Enabled = shown && ShieldPaint(clock);
     }
 
