@@ -1,3 +1,4 @@
+using Game.Tests.Hero;
 using Tarnwel;
 
 namespace Game.Tests.Ui;
@@ -68,6 +69,40 @@ public class WindowShapeTests
         UiObject page = MenuDesk.Part("main"), logo = MenuDesk.Part("main/logo"), last = MenuDesk.Part("main/Exit");
         Assert.InRange(page.Place.Y + logo.Place.Y + logo.Size.Y, 0, height / 2);
         Assert.InRange(page.Place.Y + last.Place.Y - last.Size.Y / 2, -height / 2, 0);
+    }
+
+    [Fact]
+    public void AllArrowsOfTheRobotFactoryAreSeenOnAnUprightScreen()
+    {
+        using var desk = new MenuDesk();
+        Resize(1080, 1920);
+        var shop = desk.Party.World.Shop;
+        shop.Open(seat: 0);
+        desk.Party.Seconds(3);
+        var arrows = Scenes.All<Button>().Select(static button => (UiObject)button.Object)
+            .Where(static box => box.Name == "arrow" && box.ActiveInTree).ToArray();
+        Assert.True(arrows.Length > 3);
+        foreach (var arrow in arrows)
+        {
+            Assert.InRange(arrow.ToWorld(arrow.Rect.Min).X, 0, 1080);
+            Assert.InRange(arrow.ToWorld(arrow.Rect.Max).X, 0, 1080);
+        }
+    }
+
+    /// <summary>The room with the capsules is wider than an upright screen, and the first capsule stands at its edge.</summary>
+    [Fact]
+    public void WhoeverWakesInACapsuleIsSeenOnAnUprightScreen()
+    {
+        using var drive = new Drive();
+        Resize(1080, 1920);
+        drive.Hero.DebugHit();
+        drive.Until(() => drive.Hero.Status == Protagonist.Life.Crawling);
+        drive.Hero.DebugHit();
+        drive.Until(() => PlatformVisit.SeatOn(0));
+        drive.For(0.1f);
+        var eye = drive.Party.World.cam;
+        for (float t = 0; t < 5; t += 0.1f, drive.For(0.1f))
+            Assert.InRange(Math.Abs(PlatformVisit.Of(0).x - eye.Object.Position.X), 0, eye.HalfWidth - 20);
     }
 
     /// <summary>The statistics' pixel font can't be read when it is smaller than it was drawn.</summary>

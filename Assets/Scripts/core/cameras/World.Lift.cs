@@ -113,6 +113,9 @@ public partial class World
         return view.Cam.Lives() ? 2 * view.Cam.HalfHeight : 0;
     }
 
+    /// <summary>Half the width in pixels of the ground that a seat's camera shows; 0 without a camera.</summary>
+    public float ViewHalfOf(int seat) => ShownView(seat).Cam.Alive()?.HalfWidth ?? 0;
+
     /// <summary>The view that a seat looks at. Without a view of his own, the second player looks at the first one's.</summary>
     CamView ShownView(int seat) => views[seat > 0 && views[1].Cam.Lives() ? 1 : 0];
 

@@ -112,12 +112,16 @@ public partial class AssemblyScreen
         if (Vector2.DistanceSquared(root.Position, pin) > 0.0001f) root.Position = pin;
     }
 
-    /// <summary>On a small screen with touch, brings the view as near as possible with all parts still in it.</summary>
+    /// <summary>
+    /// On a small screen with touch, brings the view as near as possible with all parts still in it. In any other upright window,
+    /// only widens the view until they are.
+    /// </summary>
     void FitView(Camera eye)
     {
         var world = World.I;
         if (!world.Lives()) return;
-        if (!eye.Lives() || Shared || !TouchPad.Mobile || GameConfig.I.mobile.touchFactoryZoom < 0.5f)
+        bool nears = TouchPad.Mobile && GameConfig.I.mobile.touchFactoryZoom >= 0.5f;
+        if (!eye.Lives() || Shared || !nears && Display.Width >= Display.Height)
         {
             if (fitH > 0) world.ScreenFit(fitH = 0, SeatIndex);
             return;
@@ -126,7 +130,7 @@ public partial class AssemblyScreen
         var reach = Vector2.Max(Reach(eye, h), Vector2.One);
         float spare = Math.Min((h / 2 - edge) / reach.Y, (w / 2 - edge) / reach.X);
         if (spare <= 0 || !float.IsFinite(spare)) return;
-        float wanted = 2 * eye.HalfHeight / spare;
+        float wanted = Math.Max(2 * eye.HalfHeight / spare, nears ? 0 : 2 * ROOT_HALF);
         fitH = fitH <= 1 ? wanted : Maths.Lerp(fitH, wanted, Ease.Approach(FIT_RATE * RealClock.Dt));
         world.ScreenFit(fitH, SeatIndex);
     }

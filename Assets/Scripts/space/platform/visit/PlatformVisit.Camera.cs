@@ -20,6 +20,9 @@ public sealed partial class PlatformVisit
     /// <summary>Zoom for the burst, likewise.</summary>
     const float ZOOM_BURST = 1.15f;
 
+    /// <summary>Pixels that the view shows at least to each side of a waking visitor.</summary>
+    const float WAKE_ASIDE = 25;
+
     /// <summary>Half the visitor's height in pixels.</summary>
     const float HALF_HEIGHT = 8.5f;
 
@@ -44,10 +47,23 @@ public sealed partial class PlatformVisit
     {
         get
         {
-            float near = wakePod >= 0 ? Maths.Smooth(x, Cryo.MidX, wakeK)
+            float near = wakePod >= 0 ? Maths.Smooth(x, WakeMidX, wakeK)
                 : platform.Lives() ? Maths.Smooth(platform.PadX, x, (throwCamT - THROW_CAM_DELAY) / THROW_CAM_BLEND) : x;
             float own = Maths.Lerp(near, PlatformMidX, StationFlight.ViewK);
             return Maths.Smooth(own, (x + platform.PadX + BURST_ASIDE) / 2, BurstK);
+        }
+    }
+
+    /// <summary>
+    /// World x that the view looks at while the visitor wakes: the room's middle, or nearer to him in a window so narrow that it
+    /// would cut him off.
+    /// </summary>
+    float WakeMidX
+    {
+        get
+        {
+            float reach = Math.Max(World.I.ViewHalfOf(seat) - WAKE_ASIDE, 0);
+            return Math.Clamp(Cryo.MidX, x - reach, x + reach);
         }
     }
 
