@@ -240,6 +240,25 @@ public class GunnerTests
         yard.Party.Until(() => hit && foe.Hp < 5000, 5);
     }
 
+    /// <summary>At ten frames a second it has got past the muzzle by the end of the first one.</summary>
+    [Theory]
+    [InlineData(10)]
+    [InlineData(60)]
+    public void ABulletMeetsWhoeverLeapsTowardsItAtAnyFrameRate(int framesPerSecond)
+    {
+        using var yard = new Yard();
+        var foe = Foe(yard, 900);
+        foe.Hp = 5000;
+        yard.World.FireBullet(foe.AimPoint - new Vector2(40, 0), foe, damage: 1);
+        Time.ForcedDelta = 1f / framesPerSecond;
+        for (int left = framesPerSecond / 10; left > 0; left--)
+        {
+            foe.X -= 1000f / framesPerSecond;
+            yard.Party.Frames();
+        }
+        Assert.Equal(4999, foe.Hp);
+    }
+
     /// <summary>Each frame of a pause draws the same trails.</summary>
     [Fact]
     public void ShotsInTheAirKeepTheirTrailsInAPause()

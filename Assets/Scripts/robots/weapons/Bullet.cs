@@ -30,6 +30,9 @@ public sealed partial class Bullet : Component
 
     Enemy target;
 
+    /// <summary>Where the target was in the last frame.</summary>
+    Vector2 targetWas;
+
     /// <summary>Whether the bullet flies to "point" and has no creature as its target.</summary>
     bool atPoint;
     Vector2 point, dir;
@@ -69,6 +72,7 @@ public sealed partial class Bullet : Component
             sr.Order = Entity.ORDER_SHOT;
         }
         if (foe == null) return;
+        targetWas = foe.Pos;
         var at = Lead(from, foe, aimLift, lead, aimDx);
         Aim(from, at);
         if (range > 0) reach = Math.Max(range, Vector2.Distance(at, from) + REACH_SPARE);
@@ -133,7 +137,7 @@ public sealed partial class Bullet : Component
         float ground = Water.Floor(to.X);
         bool grounds = dir.Y < 0 && to.Y <= ground;
         if (grounds) to = from + dir * Math.Max((ground - from.Y) / dir.Y, 0);
-        if (target.Lives() && Enter(target, from, to) is >= 0 and var share)
+        if (target.Lives() && Meet(from, to, dt) is >= 0 and var share)
         {
             var at = from + (to - from) * share;
             Go(at);
@@ -145,6 +149,26 @@ public sealed partial class Bullet : Component
         flown += Vector2.Distance(from, to);
         Go(to);
         if (grounds || reach > 0 && flown >= reach - 0.01f) Gone();
+    }
+
+    /// <summary>
+    /// Returns the share of this frame's way at which the bullet meets its target; −1 if it doesn't. In a long frame the target
+    /// moves far, too, so the way is looked at in parts.
+    /// </summary>
+    float Meet(Vector2 from, Vector2 to, float dt)
+    {
+        int parts = World.FineSlices(dt);
+        var (way, moved) = (to - from, target.Pos - targetWas);
+        targetWas = target.Pos;
+        if (parts == 1) return Enter(target, from, to);
+        for (int i = 0; i < parts; i++)
+        {
+            // The target is where it is at the frame's end, so the bullet is moved instead.
+            var ahead = from + moved * (parts - 1 - i) / parts;
+            if (Enter(target, ahead + way * i / parts, ahead + way * (i + 1) / parts) is >= 0 and var share)
+                return (i + share) / parts;
+        }
+        return -1;
     }
 
     /// <summary>Moves the bullet, and draws its trail.</summary>
