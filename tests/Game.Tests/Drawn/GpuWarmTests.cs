@@ -27,4 +27,21 @@ public class GpuWarmTests
         while (GpuWarm.CatchUp(newParty: false)) { }
         Assert.Equal((0, false), (GpuWarm.Left, GpuWarm.Staged));
     }
+
+    /// <summary>Robots carry lights of a kind that no building has.</summary>
+    [Fact]
+    public void NoShaderIsCompiledWhenTheFirstRobotAndTheFirstFireworkAreSeen()
+    {
+        using var window = new WindowParty(["--seed=5", "--night"], drawsBoot: true);
+        window.Draws = true;
+        window.Party.Frames(3);
+        int compiled = Counters.CompiledShaders;
+
+        var hero = window.World.hero;
+        window.World.SpawnFor(Robot.Role.Gunner, side: 1, hero.X);
+        Fireworks.LaunchShow(hero.Pos);
+        window.Party.Frames(10);
+
+        Assert.Equal(compiled, Counters.CompiledShaders);
+    }
 }
