@@ -32,10 +32,12 @@ public sealed class Image : Graphic
     float Texel => UNIT / Math.Max(1e-4f, Sprite!.PixelsPerUnit * PixelsPerUnitFactor);
 
     public override float PreferredWidth =>
-        !Sprite.Lives() ? 0 : Texel * (HasBorder ? Sprite.Border.X + Sprite.Border.Z : Sprite.Rect.W);
+        !Sprite.Lives() ? 0 : Texel * (UsesBorder ? Sprite.Border.X + Sprite.Border.Z : Sprite.Rect.W);
     public override float PreferredHeight =>
-        !Sprite.Lives() ? 0 : Texel * (HasBorder ? Sprite.Border.Y + Sprite.Border.W : Sprite.Rect.H);
-    bool HasBorder => Kind is (ImageKind.Sliced or ImageKind.Tiled) && Sprite!.Border != default;
+        !Sprite.Lives() ? 0 : Texel * (UsesBorder ? Sprite.Border.Y + Sprite.Border.W : Sprite.Rect.H);
+
+    /// <summary>Whether the sprite is cut along its border. A simple or filled image ignores that.</summary>
+    bool UsesBorder => Kind is (ImageKind.Sliced or ImageKind.Tiled) && Sprite!.Border != default;
 
     /// <summary>What the image shows; once that is destroyed, nothing is drawn.</summary>
     internal override Destroyable? Source => Sprite;
@@ -51,7 +53,7 @@ public sealed class Image : Graphic
             uv = Part(Sprite.Rect);
             if (KeepAspect && Kind is ImageKind.Simple or ImageKind.Filled) area = WithAspect(area);
         }
-        if (Sprite != null && HasBorder) AddSlices(into, area, color);
+        if (Sprite != null && UsesBorder) AddSlices(into, area, color);
         else if (Sprite != null && Kind == ImageKind.Tiled) AddTiles(into, area, Sprite.Rect, color);
         else
         {

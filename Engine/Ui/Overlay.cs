@@ -96,6 +96,8 @@ public static class Overlay
 
     /// <summary>True in the frame of a press, until someone calls <see cref="UsePointer"/>.</summary>
     public static bool PointerDown => !pointerUsed && Mouse.Current is { Left.Down: true };
+
+    /// <summary>Whether the left button is held, even after <see cref="UsePointer"/>.</summary>
     public static bool PointerHeld => Mouse.Current is { Left.Held: true };
 
     /// <summary>Notches by which the wheel turned in this frame; up is negative here.</summary>

@@ -14,7 +14,7 @@ public sealed class NightStrip
     public readonly List<Item> Items = [];
     public string Caption;
 
-    /// <summary>Changes whenever the picture does.</summary>
+    /// <summary>Returns a text by which two different strips can be told apart.</summary>
     public string Key() => Caption + string.Concat(Items.Select(item =>
         $"|{item.Night}{(item.Today ? '*' : ' ')}{item.Side}:{Maths.RoundInt(item.Fill * 100)}"));
 }

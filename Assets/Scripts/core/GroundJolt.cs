@@ -49,6 +49,9 @@ public static class GroundJolt
     [Lasting(Because.ONCE)]
     static bool hooked;
 
+    /// <summary>
+    /// Lets an impact run along the ground from x: it reaches things the later and the weaker, the farther off they are.
+    /// </summary>
     /// <param name="height">pixels that things hop right beside the impact</param>
     /// <param name="reach">pixels from the impact at which nothing is felt any more</param>
     /// <param name="push">pixels by which robots are really thrown aside, in an arc; 0 lets them only hop</param>

@@ -3,7 +3,7 @@ namespace Tarnwel;
 // In some nights a satellite falls from the sky.
 public sealed partial class World
 {
-    /// <summary>Where a satellite falls tonight (x, NaN for none), and how many seconds after nightfall.</summary>
+    /// <summary>World x at which a satellite is yet to fall tonight, NaN for none, and when: seconds after nightfall.</summary>
     public float satFallX = float.NaN, satFallAt;
 
     /// <summary>

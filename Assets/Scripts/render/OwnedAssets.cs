@@ -1,6 +1,8 @@
 namespace Tarnwel;
 
-/// <summary>Pictures, materials and meshes that were made in code for one object. They are destroyed with it.</summary>
+/// <summary>
+/// What code has made for one object: pictures, materials, also other objects. It is destroyed with that object.
+/// </summary>
 public sealed class OwnedAssets : Component
 {
     readonly List<Destroyable> items = [];

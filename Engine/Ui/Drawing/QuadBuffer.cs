@@ -82,7 +82,10 @@ sealed unsafe class QuadBuffer
         }
     }
 
-    /// <summary>Makes the shared index list long enough. It is sent part by part, without a copy of the whole.</summary>
+    /// <summary>
+    /// Makes the shared index list long enough. It is sent part by part, without a copy of the whole. A vertex array must be
+    /// bound: the card finds the list only through that.
+    /// </summary>
     /// <param name="quads">Number of quads that are to be drawn.</param>
     static void Index(int quads)
     {

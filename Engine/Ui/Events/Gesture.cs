@@ -9,7 +9,7 @@ sealed class Gesture(PointerButton button)
     PointerEvent? e;
 
     /// <summary>Who gets the click, if the button is released there; and who took the last press, to count clicks.</summary>
-    SceneObject? clicked, lastPressed;
+    SceneObject? clickTarget, lastPressed;
     double lastPress = double.NegativeInfinity;
     int clicks;
     bool held;
@@ -32,8 +32,8 @@ sealed class Gesture(PointerButton button)
         e = new() { Button = button, Position = at, PressPosition = at, Over = over, MayClick = true };
         UiEvents.PressedOn(over);
         SceneObject? taker = PointerCalls.Handler<IPointerDown>(over);
-        clicked = PointerCalls.Handler<IClick>(over);
-        e.PressTarget = taker ?? clicked;
+        clickTarget = PointerCalls.Handler<IClick>(over);
+        e.PressTarget = taker ?? clickTarget;
         CountClicks(e);
         e.DragTarget = PointerCalls.DragHandler(over);
         PointerCalls.Give(taker, e, PointerCalls.Down);
@@ -83,10 +83,10 @@ sealed class Gesture(PointerButton button)
         (e.Position, e.Over) = (at, over);
         bool pressed = e.PressTarget != null;
         PointerCalls.Give(e.PressTarget, e, PointerCalls.Up);
-        if (pressed && e.PressTarget != null && e.MayClick && clicked != null && clicked == PointerCalls.Handler<IClick>(over))
-            PointerCalls.Give(clicked, e, PointerCalls.Click);
+        bool mayClick = pressed && e.PressTarget != null && e.MayClick && clickTarget != null;
+        if (mayClick && clickTarget == PointerCalls.Handler<IClick>(over)) PointerCalls.Give(clickTarget, e, PointerCalls.Click);
         if (e.Dragging) PointerCalls.Give(e.DragTarget, e, PointerCalls.EndDrag);
         (e.PressTarget, e.DragTarget, e.Dragging, e.MayClick) = (null, null, false, false);
-        (e, clicked) = (null, null);
+        (e, clickTarget) = (null, null);
     }
 }

@@ -108,7 +108,7 @@ public sealed class SoundFileTests : IDisposable
         string path = Path.Combine(folder, "damaged.flac");
         File.WriteAllBytes(path, cut ? bytes[..^100] : bytes);
         using var stage = new Stage();
-        var source = Streaming(AudioClip.FromFile("damaged", path));
+        var source = PlayStreamed(AudioClip.FromFile("damaged", path));
         // The file is shorter than what is read at once, so nothing of it is heard.
         Assert.All(Pull(50000), frame => Assert.Equal(default, frame));
         Assert.Equal((ClipState.Failed, false), (source.Clip.State, source.Playing));
@@ -121,7 +121,7 @@ public sealed class SoundFileTests : IDisposable
         const int FRAMES = 8000 * 300, SLOWER = Mixer.RATE / 8000, FADED = 600;
         byte[] samples = [.. Enumerable.Range(0, FRAMES).Select(i => (byte)(128 + i % 101))];
         using var stage = new Stage();
-        var source = Streaming(AudioClip.FromFile("long", Write("long.wav", format: 1, channels: 1, bits: 8, samples)));
+        var source = PlayStreamed(AudioClip.FromFile("long", Write("long.wav", format: 1, channels: 1, bits: 8, samples)));
         source.Loop = true;
         var heard = new Vector2[Mixer.RATE * 30];
         long before = GC.GetAllocatedBytesForCurrentThread();
@@ -137,7 +137,7 @@ public sealed class SoundFileTests : IDisposable
         Assert.InRange(GC.GetAllocatedBytesForCurrentThread() - before, 0, 2 << 20);
     }
 
-    static AudioSource Streaming(AudioClip clip)
+    static AudioSource PlayStreamed(AudioClip clip)
     {
         clip.Streamed = true;
         var source = new SceneObject().Add<AudioSource>();

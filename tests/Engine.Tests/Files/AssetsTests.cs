@@ -4,7 +4,7 @@ namespace Tarnwel.Engine.Tests;
 public sealed class AssetsTests : IDisposable
 {
     readonly string folder = Directory.CreateTempSubdirectory("assets").FullName;
-    readonly List<string> errors = [];
+    readonly List<string> logged = [];
 
     public AssetsTests() => Log.Written += Note;
 
@@ -14,23 +14,23 @@ public sealed class AssetsTests : IDisposable
         Directory.Delete(folder, true);
     }
 
-    void Note(string message, string stack, LogLevel level) => errors.Add(message);
+    void Note(string message, string stack, LogLevel level) => logged.Add(message);
 
-    void File(string name, byte[] bytes)
+    void WriteFile(string name, byte[] bytes)
     {
         string path = Path.Combine(folder, name);
         Directory.CreateDirectory(Path.GetDirectoryName(path));
-        System.IO.File.WriteAllBytes(path, bytes);
+        File.WriteAllBytes(path, bytes);
     }
 
-    void Text(string name, string text) => File(name, System.Text.Encoding.UTF8.GetBytes(text));
+    void WriteText(string name, string text) => WriteFile(name, System.Text.Encoding.UTF8.GetBytes(text));
 
     /// <summary>Each texel tells its own place: red the column, green the row from below. Blue is the mark.</summary>
-    void Picture(string name, int width, int height, byte mark = 0)
+    void WritePicture(string name, int width, int height, byte mark = 0)
     {
         var texture = new Texture(width, height);
         for (int i = 0; i < width * height; i++) texture.Pixels[i] = new((byte)(i % width), (byte)(i / width), mark);
-        File(name, texture.ToPng());
+        WriteFile(name, texture.ToPng());
     }
 
     void Look() => Assets.LookIn(Path.Combine(folder, "own"), Path.Combine(folder, "made"));
@@ -39,8 +39,8 @@ public sealed class AssetsTests : IDisposable
     public void ASheetComesInFramesFromItsTopRow()
     {
         // The table promises five frames, but the picture has room for two in each of its two rows.
-        Picture("made/Sprites/hero.png", 20, 16);
-        Text("made/Sprites/sheets.txt", "# name frames width height pivotX pivotY\nhero 5 8 8 -2 3\nodd seven\n");
+        WritePicture("made/Sprites/hero.png", 20, 16);
+        WriteText("made/Sprites/sheets.txt", "# name frames width height pivotX pivotY\nhero 5 8 8 -2 3\nodd seven\n");
         Look();
 
         var frames = Assets.LoadAll<Sprite>("Sprites/hero");
@@ -50,16 +50,16 @@ public sealed class AssetsTests : IDisposable
         Assert.Same(frames[2], Assets.LoadAll<Sprite>("Sprites")[2]);
         Assert.Same(frames[0], Assets.Load<Sprite>("Sprites/hero"));
         Assert.Equal(new Color32(8, 15, 0), frames[1].Texture.Read(new(8, 15, 1, 1))[0]);
-        Assert.Contains("odd seven", Assert.Single(errors));
+        Assert.Contains("odd seven", Assert.Single(logged));
     }
 
     [Fact]
     public void AnOwnPictureWinsOverTheMadeOne()
     {
-        Picture("made/Sprites/crate.png", 4, 4, mark: 1);
-        Picture("made/Sprites/tree.png", 6, 4, mark: 1);
-        Picture("made/Sprites/tree._Snow.png", 6, 4, mark: 3);
-        Picture("own/Sprites/crate.png", 4, 4, mark: 2);
+        WritePicture("made/Sprites/crate.png", 4, 4, mark: 1);
+        WritePicture("made/Sprites/tree.png", 6, 4, mark: 1);
+        WritePicture("made/Sprites/tree._Snow.png", 6, 4, mark: 3);
+        WritePicture("own/Sprites/crate.png", 4, 4, mark: 2);
         Look();
 
         Assert.Equal(["crate_0", "tree_0"], Assets.LoadAll<Sprite>("Sprites").Select(s => s.Name));
@@ -72,30 +72,30 @@ public sealed class AssetsTests : IDisposable
     [Fact]
     public void WhatIsMissingIsNullAndWhatIsDamagedIsAlsoLogged()
     {
-        Picture("own/Sprites/torn.png", 30, 30);
-        File("own/Sprites/torn.png", System.IO.File.ReadAllBytes(Path.Combine(folder, "own/Sprites/torn.png"))[..60]);
-        Text("own/Sprites/text.png", "no picture at all");
-        Picture("own/Sprites/whole.png", 2, 2);
+        WritePicture("own/Sprites/torn.png", 30, 30);
+        WriteFile("own/Sprites/torn.png", File.ReadAllBytes(Path.Combine(folder, "own/Sprites/torn.png"))[..60]);
+        WriteText("own/Sprites/text.png", "no picture at all");
+        WritePicture("own/Sprites/whole.png", 2, 2);
         Look();
 
         Assert.Null(Assets.Load<Sprite>("Sprites/none"));
         Assert.Empty(Assets.LoadAll<Sprite>("Sprites/none"));
         Assert.Null(Assets.Load<byte[]>("Sprites/whole"));
         Assert.Null(Wait(Assets.LoadLater<Texture>("Sprites/none")));
-        Assert.Empty(errors);
+        Assert.Empty(logged);
 
         Assert.Equal("whole_0", Assert.Single(Assets.LoadAll<Sprite>("Sprites")).Name);
         Assert.Null(Wait(Assets.LoadLater<Sprite>("Sprites/torn")));
-        Assert.All(errors, e => Assert.Matches("torn|text", e));
-        Assert.Contains(errors, e => e.Contains("torn"));
-        Assert.Contains(errors, e => e.Contains("text"));
+        Assert.All(logged, e => Assert.Matches("torn|text", e));
+        Assert.Contains(logged, e => e.Contains("torn"));
+        Assert.Contains(logged, e => e.Contains("text"));
     }
 
     [Fact]
     public void ALaterLoadGivesTheSameThingAsADirectOne()
     {
-        Picture("own/Sprites/crate.png", 4, 4);
-        Text("own/words.txt", "слова");
+        WritePicture("own/Sprites/crate.png", 4, 4);
+        WriteText("own/words.txt", "слова");
         Look();
 
         var later = Assets.LoadLater<Sprite>("Sprites/crate");

@@ -14,7 +14,9 @@ public sealed class WebCallTests : IDisposable
 
     string Address => $"http://127.0.0.1:{((IPEndPoint)server.LocalEndpoint).Port}/x";
 
-    /// <summary>Takes one request, notes it and answers; without a status the caller is left waiting.</summary>
+    /// <summary>
+    /// Takes the next request in the background, notes it and answers; without a status the caller is left waiting.
+    /// </summary>
     Task Answer(string status, string body) => Task.Run(async () =>
     {
         using var caller = await server.AcceptTcpClientAsync();
@@ -35,7 +37,7 @@ public sealed class WebCallTests : IDisposable
         await stream.WriteAsync(Encoding.UTF8.GetBytes(head + body));
     });
 
-    static WebCall Finish(WebCall call)
+    static WebCall SendAndWait(WebCall call)
     {
         int ends = 0, thread = 0;
         call.Ended += _ => (ends, thread) = (ends + 1, Environment.CurrentManagedThreadId);
@@ -55,25 +57,25 @@ public sealed class WebCallTests : IDisposable
         Answer("200 OK", "принято");
         var post = WebCall.Post(Address, "{}"u8.ToArray(), "application/json");
         post.Headers["X-Key"] = "k";
-        Finish(post);
+        SendAndWait(post);
         Assert.Equal((true, false, 200, "принято", ""), (post.Ok, post.NoConnection, post.Status, post.Text, post.Error));
         Assert.Contains("X-Key: k", heard[0]);
         Assert.Contains("Content-Type: application/json", heard[0]);
 
         Answer("404 Not Found", "нет");
-        var missing = Finish(WebCall.Get(Address));
+        var missing = SendAndWait(WebCall.Get(Address));
         Assert.Equal((false, false), (missing.Ok, missing.NoConnection));
         Assert.Equal((404, "нет", "404 Not Found"), (missing.Status, missing.Text, missing.Error));
 
         Answer("", "");
         var slow = WebCall.Get(Address);
         slow.TimeoutSeconds = 1;
-        Assert.Equal((false, true, 0), (Finish(slow).Ok, slow.NoConnection, slow.Status));
+        Assert.Equal((false, true, 0), (SendAndWait(slow).Ok, slow.NoConnection, slow.Status));
 
         // Nothing listens at port 1, and the other two aren't addresses of the web.
         foreach (string wrong in new[] { "http://127.0.0.1:1/", "no address", "file:///etc/hostname" })
         {
-            var call = Finish(WebCall.Get(wrong));
+            var call = SendAndWait(WebCall.Get(wrong));
             Assert.Equal((false, true), (call.Ok, call.NoConnection));
             Assert.NotEqual("", call.Error);
         }
@@ -89,7 +91,7 @@ public sealed class WebCallTests : IDisposable
             var call = posts ? WebCall.Post(Address, "{}"u8.ToArray(), "") : WebCall.Get(Address);
             // Begun earlier, the second answer might take the first request.
             if (!posts) Task.Run(() => { SpinWait.SpinUntil(() => heard.Count > 0, 60_000); return Answer("200 OK", "there"); });
-            Finish(call);
+            SendAndWait(call);
             Assert.Equal((!posts, posts ? 307 : 200), (call.Ok, call.Status));
         }
         // The get went to both addresses, and the post only to the first.

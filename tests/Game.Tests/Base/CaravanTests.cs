@@ -13,6 +13,7 @@ public class CaravanTests
         return drive;
     }
 
+    /// <summary>Beams at a camel until it has taken all that it takes, or has given all its gold.</summary>
     static void Beam(Drive drive, Camel camel)
     {
         drive.ClearAround(camel);

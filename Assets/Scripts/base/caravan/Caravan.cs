@@ -91,8 +91,8 @@ public sealed partial class Caravan : Entity
         MakeSprite(Tex.Frames(CAMP), Band + L_MAIN).Object.LocalPosition = new(CampX - X, 0);
         LightCore.Attach(Spr, offset: 1, CAMP);
         (OasisL, OasisR) = (oasisL, oasisR);
-        (left = Beside<Oasis>()).Init(oasisL, "oasis_left");
-        (right = Beside<Oasis>()).Init(oasisR, "oasis_right");
+        (left = World.Under<Oasis>(Object.Parent)).Init(oasisL, "oasis_left");
+        (right = World.Under<Oasis>(Object.Parent)).Init(oasisR, "oasis_right");
         if (fresh) FirstArrival();
     }
 
@@ -135,7 +135,7 @@ public sealed partial class Caravan : Entity
     /// <summary>Adds a camel at the rear.</summary>
     Camel NewCamel()
     {
-        var camel = Beside<Camel>();
+        var camel = World.Under<Camel>(Object.Parent);
         camel.Init(this, SlotX(Camels.Count));
         camel.Stagger(STAGGER[Camels.Count % STAGGER.Length]);
         Camels.Add(camel);
@@ -148,8 +148,6 @@ public sealed partial class Caravan : Entity
             if (camel.Lives()) camel.Object.Discard();
         Camels.Clear();
     }
-
-    T Beside<T>() where T : Component, new() => new SceneObject(typeof(T).Name, Object.Parent).Add<T>();
 
     static Layout.Bulk BulkOf(Oasis oasis)
     {

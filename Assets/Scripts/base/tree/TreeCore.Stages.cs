@@ -7,7 +7,7 @@ public partial class TreeCore
     const float POLLEN_EVERY = 0.22f;
 
     /// <summary>
-    /// marvelled: whether the tree has been planted before. marvelWaits: whether robots have yet to marvel at that.
+    /// marvelled: whether the tree has ever been planted. marvelWaits: whether robots have yet to marvel at that.
     /// </summary>
     bool marvelled, marvelWaits;
 

@@ -24,6 +24,7 @@ public partial class GameConfig
         [Param("Выезд", "За сколько секунд оно выезжает справа — с перелётом и возвратом.", 0.1f, 2, 0.02f, "с")]
         public float slideIn = 0.48f;
 
+        /// <summary>Seconds in which the plate slides out. Nothing fades, despite the name.</summary>
         [Param("Уход", "За сколько секунд оно с разгоном уезжает вправо.", 0.1f, 2, 0.05f, "с")]
         public float fadeOut = 0.6f;
 

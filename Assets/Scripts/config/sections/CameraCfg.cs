@@ -81,15 +81,18 @@ public partial class GameConfig
             0, 1, 0.05f, "доля")]
         public float cloudKeep = 1f;
 
+        /// <summary>Factor on the width of the view: above 1 it shows more, while a higher baseZoom shows less.</summary>
         [Group("Обзор")]
         [Param("Обзор Титана", "Во сколько раз шире обзор, пока герой в Титане.", 0.25f, 4, 0.05f, "×")]
         public float titanZoom = 1.3f;
 
+        /// <summary>Factor on the width of the view, like titanZoom.</summary>
         [Param("Обзор Колосса",
             "Во сколько раз шире обзор, пока герой в Колоссе. Меньше единицы — всё равно что единица.",
             0.25f, 4, 0.05f, "×")]
         public float colossusZoom = 1.5f;
 
+        /// <summary>Factor on the width of the view, like titanZoom.</summary>
         [Param("Обзор космонавта",
             "Во сколько раз шире обзор, пока герой бегает космонавтом. Меньше единицы — ближе.",
             0.25f, 4, 0.05f, "×")]

@@ -35,6 +35,7 @@ public partial class GameConfig
             0, 1, 0.02f, "доля")]
         public float flareSpread = 0.8f;
 
+        /// <summary>How far the flash reaches up and down. A higher value makes it fall off less, despite the name.</summary>
         [Param("Фаер: спад вниз",
             "Насколько далеко вверх и вниз по экрану лежачего достаёт вспышка: 0,5 — на высоту экрана, 1 — без спада.",
             0, 1, 0.01f)]
@@ -93,6 +94,7 @@ public partial class GameConfig
         [Param("Знак сети: внизу", "1 — знак сети в правом нижнем углу, 0 — в правом верхнем.", 0, 1, 1)]
         public float netSignBottom = 0f;
 
+        /// <summary>Share of the usual view that each half shows: less is closer.</summary>
         [Group("Сплитскрин")]
         [Param("Обзор половины в коопе",
             "Какая доля обычной высоты обзора видна в каждой половине, когда экран разрезан на верх и низ.",
@@ -104,6 +106,7 @@ public partial class GameConfig
             40, 1500, 10, "пикс")]
         public float coopTurn = 320f;
 
+        /// <summary>Seconds, despite the name.</summary>
         [Param("Обзор при входе второго",
             "За сколько секунд общий кадр переходит к новому обзору, когда второй входит или уходит.",
             0.1f, 5, 0.1f, "с")]

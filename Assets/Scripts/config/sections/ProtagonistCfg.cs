@@ -51,6 +51,7 @@ public partial class GameConfig
         [Param("Отскоков корпуса", "Сколько раз корпус отскакивает после первой дуги.", 0, 5, 1)]
         public float tossBounces = 2f;
 
+        /// <summary>Share of the speed that is left after a bounce; tossBounces is the number of bounces.</summary>
         [Param("Упругость отскока",
             "Какая доля скорости удара остаётся на каждый отскок. Вбок отскок теряет вдвое меньше.",
             0.1f, 0.8f, 0.05f)]
@@ -147,6 +148,7 @@ public partial class GameConfig
             100, 400, 5, "пикс/с")]
         public float dashSpeed = 170f;
 
+        /// <summary>Factor on maxSpeed, not a speed.</summary>
         [Param("Буст под кислотным дождём",
             "Во сколько раз выше потолок буста под кислотным дождём. Пламя тогда " +
             "жёлто-зелёно-красное, а шкала тратится по-прежнему в секундах.",

@@ -57,6 +57,7 @@ public partial class GameConfig
         [Param("Шар всплывает с", "С какого расстояния откопанный шар чует героя и всплывает из песка.", 20, 300, 5, "пикс")]
         public float orbWake = 110f;
 
+        /// <summary>Height in pixels; orbSpeed is the speed.</summary>
         [Param("Высота полёта", "На какой высоте шар летит за героем.", 20, 140, 2, "пикс")]
         public float orbFly = 58f;
 

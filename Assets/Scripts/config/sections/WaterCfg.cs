@@ -4,6 +4,7 @@ namespace Tarnwel;
 [Serializable]
 public class WaterCfg
 {
+    /// <summary>Pixels from the ground down to the water: a higher value lowers it.</summary>
     [Group("Отражение")]
     [Param("Вода ниже земли на",
         "На сколько пикселей ниже линии ходьбы начинается вода: высота берега над ней.",
@@ -159,6 +160,7 @@ public class WaterCfg
     [Param("Полосы пены: яркость", "Яркость полос пены.", 0, 1, 0.05f)]
     public float streakBright = 0.45f;
 
+    /// <summary>Share of places with whitecaps.</summary>
     [Param("Барашки: доля", "В какой доле мест стоят белые барашки в полную бурю.", 0, 1, 0.05f)]
     public float capShare = 0.55f;
 
@@ -171,6 +173,7 @@ public class WaterCfg
     [Param("Пена у растений", "Насколько пенится вода, разбиваясь о растения и коряги.", 0, 1, 0.05f)]
     public float plantFoam = 0.8f;
 
+    /// <summary>Factor on the height of the wash, not a number of rows.</summary>
     [Param("Накат на пляжи: высота", "Во сколько раз выше накат волны на пляжи проливов.", 0, 3, 0.05f, "×")]
     public float swashRows = 1f;
 
@@ -235,6 +238,7 @@ public class WaterCfg
     [Param("Корни и коряги", "В какой доле мест торчат корни и коряги.", 0, 1, 0.05f)]
     public float plantsRoots = 0.25f;
 
+    /// <summary>Share of places with a wisp of fog, not a number of wisps.</summary>
     [Group("Утренний туман на воде")]
     [Param("Клочья тумана: густота", "В какой доле мест плывут клочья тумана, когда он стоит полностью.", 0, 1, 0.05f)]
     public float puffCount = 0.5f;

@@ -222,6 +222,7 @@ public partial class GameConfig
         [Param("Голов в стаде", "Сколько животных в стаде, которое пасётся днём.", 0, 12, 1, "шт")]
         public float count = 5f;
 
+        /// <summary>Number of the last sol without a herd.</summary>
         [Param("Отсрочка стада", "Сколько первых солов стада нет. Ноль — пасётся с самого начала.", 0, 10, 1, "сол")]
         public float fromDay = 1f;
 

@@ -9,7 +9,7 @@ public sealed class EnergyHint : Component
     /// <summary>Pixels of the longest hint, and of the shortest that is drawn.</summary>
     const float LENGTH = 20, SHORTEST = 4;
 
-    /// <summary>Opacity of the hint's beam and of the crystals in it.</summary>
+    /// <summary>FADE: opacity of the hint's beam. CRYSTAL: opacity of the crystals in it.</summary>
     const float FADE = 0.35f, CRYSTAL = 0.7f;
 
     /// <summary>Rates per second at which the hint appears and fades, and at which it makes way for the real beam.</summary>

@@ -22,12 +22,14 @@ public partial class Protagonist
     /// <summary>Heat that was left when the lock ended: it isn't shown any more.</summary>
     float heatOffset;
 
-    /// <summary>Seconds for which an overheated boost stays locked, from the start of the lock to its end.</summary>
+    /// <summary>
+    /// The longest time, in seconds, that was left of the boost's present lock; at least 0.5, also without a lock.
+    /// </summary>
     float lockTotal = 1;
 
     /// <summary>
-    /// steamT, crackleT: seconds until the next jet of steam and the next sparks. smokeT: share of the wait for the next puff of
-    /// smoke. flashT: seconds left of a flash.
+    /// steamT, crackleT: seconds until the next jet of steam and the next sparks. smokeT: share that is left of the wait for the
+    /// next puff of smoke. flashT: seconds left of a flash.
     /// </summary>
     float steamT, smokeT, crackleT, flashT;
     Vector2 flashAt;
@@ -132,7 +134,7 @@ public partial class Protagonist
             HotSpark(at + Jitter, new(Vary(-60, 60), Vary(10, 75)), Vary(0.3f, 0.6f), size: 1, twinkle: 16);
     }
 
-    /// <summary>Throws sparks from one joint of each leg when the boost is pressed and doesn't come.</summary>
+    /// <summary>Throws sparks from one hot spot on each side of the walker when the boost is pressed and doesn't come.</summary>
     void DenySparks()
     {
         int back = Vx >= 0 ? -1 : 1;

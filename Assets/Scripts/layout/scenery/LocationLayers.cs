@@ -39,7 +39,9 @@ public sealed class LocationLayers
         }
     }
 
-    /// <param name="mask">The part's silhouette, which keeps the far plane from showing through; may be null.</param>
+    /// <param name="mask">
+    /// Silhouette of a middle part, which keeps the far plane from showing through; may be null. Far parts need none.
+    /// </param>
     /// <param name="anchor">Pixels from the place's middle to the point that the part belongs to.</param>
     /// <param name="off">Pixels from that point to the part.</param>
     /// <param name="width">Pixels of the part that the fog must cover.</param>

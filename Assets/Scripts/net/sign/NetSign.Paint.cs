@@ -67,7 +67,7 @@ public sealed partial class NetSign
         wideK = Maths.Toward(wideK, marked || m.Mode == Mode.Mismatch && m.T >= SHIFT_AT ? 1 : 0, dt / WIDEN);
     }
 
-    /// <summary>Side on which the partner is, seen from this player: −1 left, 1 right.</summary>
+    /// <summary>Side on which the partner is, seen from this player: −1 left, 1 right, also if either has no walker.</summary>
     static int OtherSide()
     {
         var (own, other) = (Seat.All[World.OwnSeat].Hero, Seat.All[1 - World.OwnSeat].Hero);

@@ -4,6 +4,7 @@ namespace Tarnwel;
 
 public sealed partial class MusicBoardLive
 {
+    /// <summary>The card of an album, which is called a pack in the code.</summary>
     /// <param name="Shown">Whether its tracks are listed beside the cards.</param>
     /// <param name="Now">Mark of the album that plays.</param>
     /// <param name="Power">Button that shows and switches whether the album is on.</param>

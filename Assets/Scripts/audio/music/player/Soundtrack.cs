@@ -103,7 +103,7 @@ public sealed partial class Soundtrack : Component
         if (held) return;
 
         double now = Audio.Clock;
-        // Switched on and off again, it is a track like the others.
+        // A track that the listener asked for although it was off: once switched on, it ends like others when it is switched off.
         offButAsked &= !MusicLibrary.TrackOn(playing);
         bool any = listen || offButAsked, wanted = Wanted(any);
         // A track that has been switched off fades out.

@@ -15,13 +15,14 @@ public partial class TurretOrb
     /// <summary>Side of the hero that the orb keeps to: −1 left, 1 right, between them while it changes over.</summary>
     float trailSide = 1;
 
-    /// <summary>X of the hero in the last frame.</summary>
+    /// <summary>X of the hero in the last frame in which the orb flew after one; 0 before the first.</summary>
     float heroX;
 
     /// <summary>Whether x lies near the base. The stand for turrets (the yard) has no base.</summary>
     static bool AtHome(float x) =>
         World.I.Alive() is { TurretYardOpen: false } w && !World.IsSandbox && w.Hq.Lives() && Math.Abs(x - w.Hq.X) < Cfg.orbHome;
 
+    /// <summary>Whether any turret has a finished mast that no other orb has taken.</summary>
     bool AnyMast => NearestMast(X) != null;
 
     /// <summary>Whether the orb may sit on a turret: its mast is built, and no other orb has it.</summary>
@@ -31,6 +32,8 @@ public partial class TurretOrb
     /// <summary>The turret on which the orb is to sit: its own, or else the nearest that it may take; null for none.</summary>
     Turret SeatFor() => Takes(Owner) ? Owner : NearestMast(X);
 
+    /// <summary>Returns the turret nearest to x that the orb may take; null for none.</summary>
+    /// <param name="within">Pixels from x, and "fromOrb" from the orb, at which a turret is too far off.</param>
     Turret NearestMast(float x, float within = float.MaxValue, float fromOrb = float.MaxValue)
     {
         Turret nearest = null;

@@ -15,7 +15,7 @@ public partial class Turret
     /// <summary>Share from which the antenna, or the printer's gate, counts as fully out.</summary>
     const float ALL_OUT = 0.98f;
 
-    /// <summary>Grams paid for the next tier, and frames by which the antenna is out.</summary>
+    /// <summary>paid: grams paid for the next tier. antennaT: frames, not seconds, by which the antenna is out.</summary>
     float paid, antennaT;
 
     /// <summary>Grams of energy for each tier of the turret.</summary>

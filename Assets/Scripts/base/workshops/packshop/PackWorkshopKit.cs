@@ -3,6 +3,7 @@ namespace Tarnwel;
 /// <summary>
 /// Where the backpack workshop's machines and fittings are, in pixels from the middle of its foot. A backpack is made of a rim, a
 /// cover and a core, each in the slot of its machine. The rim and the core float there in the beams of emitters.
+/// tools/art paints the machines at these places with numbers of its own, so both must be changed together.
 /// </summary>
 public static class PackWorkshopKit
 {

@@ -1,6 +1,6 @@
 namespace Tarnwel;
 
-/// <summary>Launch key --packparts: writes the layers of every backpack as pictures into Build/pack_parts.</summary>
+/// <summary>Launch key --packparts: writes the layers of every backpack as pictures into Build/pack_parts, and quits.</summary>
 public static class PackDump
 {
     const string KEY = "--packparts";

@@ -2,7 +2,7 @@ namespace Tarnwel;
 
 /// <summary>
 /// A plant with one glowing fruit. A walker near the top speed of a boost crushes it and gets the acid boost; a slower one only
-/// rocks it. A titan that steps on it crushes it for nothing. Without its fruit the plant sags and is gone.
+/// rocks it. A titan that steps on it crushes it, but gets no boost. Without its fruit the plant sags and is gone.
 /// </summary>
 public sealed partial class AcidPlant : Entity
 {

@@ -31,7 +31,7 @@ public static partial class BackdropBuilder
     /// <summary>How far large things, and things at the back of a roof, are darkened, 0 to 1.</summary>
     const float HERO_DIM = 0.22f, BACK_DIM = 0.3f;
 
-    /// <summary>Sizes of struts: about the height in pixels, and half the width.</summary>
+    /// <summary>Sizes of struts. A strut is about this many pixels high, and twice as wide.</summary>
     public static readonly int[] STRUTS = [8, 12, 16, 20];
 
     /// <summary>Small things on walls, with their weights.</summary>
@@ -64,6 +64,7 @@ public static partial class BackdropBuilder
     }
 
     /// <summary>Adds one or two columns of louvers, three to seven storeys high.</summary>
+    /// <param name="storeys">Height of each storey's floor, from the lowest on.</param>
     static void Louvers(Plan plan, Random rnd, Block block, List<int> storeys)
     {
         if (storeys.Count < 3) return;
@@ -76,6 +77,7 @@ public static partial class BackdropBuilder
     }
 
     /// <summary>Hangs a banner from a storey of the block's upper half.</summary>
+    /// <param name="storeys">Height of each storey's floor, from the lowest on.</param>
     static void HangBanner(Plan plan, Random rnd, Block block, List<int> storeys)
     {
         const int EDGE = 8, BELOW_CEILING = 4;

@@ -81,7 +81,7 @@ public sealed partial class Meadow
         Heal();
     }
 
-    /// <summary>Grows the meadow to its full width at once. Returns false without a plinth for the tree.</summary>
+    /// <summary>Grows the meadow to its full width at once. Returns whether there is any grass then.</summary>
     public bool BenchFill(World w)
     {
         if (!HasPlinth(w)) return false;

@@ -43,7 +43,7 @@ public static partial class PropStrikeFx
         "sporestalk" =>   (1.95f, 0.72f),
         "blight" =>       (1.35f, 0.58f),
         "thorns" =>       (1, 0.44f),
-        "burrows" =>      (0.82f, 0.41f),
+        "burrows" =>      (0.82f, SNAPS),
         "meteor" =>       After(WaveTime(heroX), ends: 0.55f, hits: 0.04f),
         "obelisk" =>      After(ObeliskWave(heroX).big, ends: 0.5f, hits: 0.04f),
         "infectedtree" => After(FallTime(Fruit(heroX)).impact, ends: 0.62f, hits: 0.01f),

@@ -5,7 +5,7 @@ namespace Tarnwel;
 // A landing foot raises dust, shakes the view and kills the creatures under it. Heroes and robots come to no harm.
 public partial class ColossusRig
 {
-    /// <summary>Pixels above the ground from which on a creature isn't crushed.</summary>
+    /// <summary>Maximum height in pixels of a creature that is still crushed.</summary>
     const float CRUSH_UP = 20;
 
     /// <summary>Power that FootDust gets for the colossus's usual step; a titan's has 1.3.</summary>

@@ -123,9 +123,7 @@ public sealed partial class TitanSwap
         return !afterOn && frame == Last;
     }
 
-    /// <summary>
-    /// Shows the pilot running, in the poses between two frames of the table. A longer way takes them again from the start.
-    /// </summary>
+    /// <summary>Shows the pilot running, in the poses between two frames of the table. On a longer way these repeat.</summary>
     void Run(int f, int from, int to)
     {
         int step = Math.Max(0, f - runAt);

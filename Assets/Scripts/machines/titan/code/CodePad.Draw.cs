@@ -14,7 +14,10 @@ public partial class CodePad
     /// <summary>Width of a shutter in pixels.</summary>
     const float SHUTTER_W = 7.5f;
 
-    /// <summary>The pad unfolds in beats: length of a beat, and time from one to the next, as shares of the whole.</summary>
+    /// <summary>
+    /// The pad unfolds in beats: length of a beat, and time from one to the next, as shares of the whole. With three beats, two
+    /// steps and a length make 1.
+    /// </summary>
     const float BEAT_LEN = 0.28f, BEAT_STEP = 0.36f;
 
     /// <summary>The columns of the two posts.</summary>

@@ -17,6 +17,8 @@ public sealed partial class TitanFx
 
     static readonly Color BODY = new(0.22f, 0.23f, 0.27f), BODY_LIT = new(0.46f, 0.48f, 0.54f);
 
+    /// <summary>Adds the soot and the flames of a frame's flight.</summary>
+    /// <param name="from">Place of the rocket in the last frame.</param>
     void Trail(ref Missile r, Vector2 from, float dt)
     {
         Vector2 tail = r.Pos - r.Tan * ROCKET_LEN, back = from - r.Pos;

@@ -33,8 +33,8 @@ public sealed partial class WarlordLanding
         AFTERGLOW = new(1, 0.965f, 0.894f, 0.55f);
 
     /// <summary>
-    /// FALL: height of the body in each frame before the impact, which is frame HIT. TAIL_DOWN: height of the streak's top in
-    /// each frame from TRAIL_IN on.
+    /// FALL: height of the body in each of the HIT frames before the impact. TAIL_DOWN: height of the streak's top in each frame
+    /// from TRAIL_IN on.
     /// </summary>
     [Lasting(Because.CATALOG)] static readonly float[] FALL = [FALL_TOP, 470, 330, 210, 110, 62, 32, 12],
         TAIL_DOWN = [560, 430, 320, 230, 165, 115, 78, 48, 24, 8];

@@ -97,6 +97,7 @@ public sealed partial class PlatformWarlord
         return to >= Lo && to <= Hi ? to : x - side * Cfg.lurkAway / 2;
     }
 
+    /// <summary>Returns a random place on the deck, some way off.</summary>
     float Wander()
     {
         for (int i = 0; i < WANDER_TRIES; i++)
