@@ -42,6 +42,8 @@ public sealed partial class Caravan : Entity
 
     /// <summary>Number of finished trips, without the first camel's arrival.</summary>
     public int Trips { get; private set; }
+
+    /// <summary>True while the camels are out, and in a new world until the first one has arrived.</summary>
     public bool Away { get; private set; }
     public bool Resting => !Away;
 

@@ -44,6 +44,7 @@ public partial class GameConfig
         [Param("Свежая лампа: яркость", "Яркость дополнительного, широкого сияния новой лампы.", 0, 1, 0.05f)]
         public float boardHaloFreshBoost = 0.85f;
 
+        /// <summary>Maximum number of nights from one blood night to the next; 0 if only a fallen cave is to bring any.</summary>
         [Group("Кровавая ночь")]
         [Param("Кровавая ночь раз в (суток)",
             "Самое позднее через столько ночей после кровавой приходит следующая; первая — не " +

@@ -240,6 +240,7 @@ public partial class GameConfig
         [Param("Накопление", "Сколько граммов в секунду копится в горбу, пока животное пасётся.", 0.01f, 1, 0.01f, "г/с")]
         public float grazeRate = 0.08f;
 
+        /// <summary>Grams that an animal's hump holds.</summary>
         [Param("Ёмкость горба", "Сколько граммов держит горб.", 1, 12, 1, "г")]
         public float hold = 4f;
 

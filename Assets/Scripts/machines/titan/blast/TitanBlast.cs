@@ -36,6 +36,8 @@ public sealed partial class TitanBlast : Component
 
     World w;
     TitanRig rig;
+
+    /// <summary>What the owner wants to be called at the boom, and at the very end; the latter may be null.</summary>
     Action boom, done;
 
     /// <summary>t: seconds since the start. x0, baseY: place of the titan's feet.</summary>
