@@ -631,6 +631,27 @@ public class BackdropForgeTests
         Assert.Equal((compared ? 0.4f : 0, 90f), (saved.FilterOf("pl_cliff")?.bright ?? 0, saved.FilterOf("pl_pipes")?.hue ?? 0));
     }
 
+    [Fact]
+    public void KnobsGoOnWorkingWhenAnotherCopyOfTheGameHasDeletedTheirTemplate()
+    {
+        using var desk = new ForgeDesk();
+        var data = BackdropForge.I.Data;
+        data.templates.Add(new() { name = "dusk", filter = new() { hue = 90 } });
+        data.sheetFilters.Add(new() { sheet = "pl_cliff", template = "dusk" });
+        data.Save();
+        BackdropForge.I.OpenFilters(["pl_cliff"]);
+        var other = ForgeData.Load();
+        other.templates.Clear();
+        other.sheetFilters[0] = new() { sheet = "pl_cliff", filter = new() { hue = 90 } };
+        other.Save();
+        ForgeDesk.Scene.Save();
+        desk.Party.Frames();
+        ForgeDesk.Canvas.Find("filters").GetAll<Slider>().First().Value = 0.4f;
+        desk.ClickOn("Сохранить");
+        var saved = ForgeData.Load().FilterOf("pl_cliff");
+        Assert.Equal((0.4f, 90f), (saved.bright, saved.hue));
+    }
+
     /// <summary>A knob turned meanwhile would else change all other sheets of the template.</summary>
     /// <param name="leave">the button by which a sheet leaves its template</param>
     [Theory]

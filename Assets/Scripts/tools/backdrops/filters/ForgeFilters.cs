@@ -272,6 +272,8 @@ public sealed partial class ForgeFilters(BackdropForge forge, ForgeData data, Ui
     public void TakeChanges(ForgeData theirs, ForgeData before)
     {
         (saved, edited) = (Joined(saved), Joined(edited));
+        // The other copy may have deleted the template that the knobs change.
+        if (Open && template != null && data.TemplateByName(template) == null) Setup([.. targets]);
 
         string Joined(string snapshot)
         {
