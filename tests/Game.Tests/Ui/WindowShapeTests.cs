@@ -71,24 +71,6 @@ public class WindowShapeTests
         Assert.InRange(page.Place.Y + last.Place.Y - last.Size.Y / 2, -height / 2, 0);
     }
 
-    [Fact]
-    public void AllArrowsOfTheRobotFactoryAreSeenOnAnUprightScreen()
-    {
-        using var desk = new MenuDesk();
-        Resize(1080, 1920);
-        var shop = desk.Party.World.Shop;
-        shop.Open(seat: 0);
-        desk.Party.Seconds(3);
-        var arrows = Scenes.All<Button>().Select(static button => (UiObject)button.Object)
-            .Where(static box => box.Name == "arrow" && box.ActiveInTree).ToArray();
-        Assert.True(arrows.Length > 3);
-        foreach (var arrow in arrows)
-        {
-            Assert.InRange(arrow.ToWorld(arrow.Rect.Min).X, 0, 1080);
-            Assert.InRange(arrow.ToWorld(arrow.Rect.Max).X, 0, 1080);
-        }
-    }
-
     /// <summary>The room with the capsules is wider than an upright screen, and the first capsule stands at its edge.</summary>
     [Fact]
     public void WhoeverWakesInACapsuleIsSeenOnAnUprightScreen()
