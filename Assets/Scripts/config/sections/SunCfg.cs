@@ -45,6 +45,7 @@ public partial class GameConfig
         [Param("Вспышка: размах", "Как далеко от середины диска достаёт звезда вместе со свечением.", 10, 300, 5, "пикс")]
         public float flareSize = 80f;
 
+        /// <summary>Hidden share of the disc at which the flare is brightest. It begins earlier, despite the name.</summary>
         [Param("Вспышка: с какой доли диска",
             "При какой заслонённой доле диска вспышка ярче всего. Проступает она, едва диск заслонён.",
             0, 1, 0.05f)]

@@ -54,6 +54,7 @@ public partial class GameConfig
             0, 600, 10, "пикс")]
         public float orbUnseen = 200f;
 
+        /// <summary>Pixels to the hero within which a dug-out orb rises.</summary>
         [Param("Шар всплывает с", "С какого расстояния откопанный шар чует героя и всплывает из песка.", 20, 300, 5, "пикс")]
         public float orbWake = 110f;
 

@@ -82,6 +82,7 @@ public class WarlordCfg
     [Param("Ход медузы", "С какой скоростью медуза плывёт к пещере над отрядом.", 5, 80, 1, "пикс/с")]
     public float marchSpeed = 40f;
 
+    /// <summary>Pixels that a march adds to the height at which the jellyfish hangs over the ground.</summary>
     [Param("Медуза над отрядом", "Насколько медуза в походе поднимается выше, чем висит у земли.", 0, 80, 1, "пикс")]
     public float hover = 26f;
 

@@ -244,6 +244,7 @@ public partial class GameConfig
         [Param("Ёмкость горба", "Сколько граммов держит горб.", 1, 12, 1, "г")]
         public float hold = 4f;
 
+        /// <summary>Pixels beyond the first cave at which a herd without a den vanishes for the night.</summary>
         [Param("Водопой",
             "На случай, если нора не нашла места: насколько за пещеру стадо уходит на ночь, прежде чем пропасть.",
             100, 900, 50, "пикс")]
@@ -277,6 +278,7 @@ public partial class GameConfig
             150, 2400, 10, "пикс", restart: true)]
         public float denTo = 1100f;
 
+        /// <summary>Seconds; the den's other settings are pixels.</summary>
         [Param("Выход из норы: промежуток",
             "Сколько секунд между животными, когда они утром выходят из норы по одному, плюс-минус треть. Ноль — все разом.",
             0, 10, 0.1f, "с")]
