@@ -65,6 +65,22 @@ public class RaidResumeTests
         Assert.InRange(next.World.raidOut, cameOut + 1, cameOut + 3);
     }
 
+    /// <summary>They set out by day, as their cave is far away, and the party comes back some sols later, after their time.</summary>
+    [Fact]
+    public void CreaturesOfAFarCaveComeOneByOneWhenThePartyReturnsFromAnotherBiome()
+    {
+        using (var party = FarCaves(felled: false))
+        {
+            var elsewhere = party.World.Capture();
+            elsewhere.world.day += 2;
+            WriteBack(party.World, elsewhere);
+        }
+        using var back = new Party("--save=" + file);
+        back.Seconds(2);
+        Assert.False(back.World.IsNight);
+        Assert.InRange(back.World.raidOut, 1, 3);
+    }
+
     /// <summary>The warlord stays in hiding, and takes no pay, until the night's raid is over.</summary>
     [Fact]
     public void ARaidThatIsOverStaysOverInALoadedPartyWhileOthersAreOut()

@@ -41,20 +41,14 @@ public sealed partial class World
     /// <summary>Plans this sol's raid, or goes on with the one that was saved.</summary>
     void StartRaid()
     {
-        if (resume?.world.raid is { } saved && saved.day == DifficultyIndex)
-        {
-            ResumeRaid(saved);
-            // Only a party that comes from another biome has skipped some of the night.
-            if (coldDescent == 0)
-            {
-                QueueLate();
-                return;
-            }
-        }
+        bool goesOn = resume?.world.raid is { } saved && saved.day == DifficultyIndex;
+        if (goesOn) ResumeRaid(resume.world.raid);
         else PlanRaid();
-        if (Fresh || !IsNight) return;
-        // Players who come here in the middle of a night don't meet those who should be out already.
-        while (raidOut < schedule.Count && schedule[raidOut].At <= RaidClock) TakeNext();
+        if (Fresh) return;
+        // Players who come here from another biome in the middle of a night don't meet those who should be out already.
+        if (IsNight && !(goesOn && coldDescent == 0))
+            while (raidOut < schedule.Count && schedule[raidOut].At <= RaidClock) TakeNext();
+        else QueueLate();
     }
 
     void ResumeRaid(RaidSave saved)
