@@ -23,6 +23,7 @@ public sealed class Gamepad : InputDeviceKind<Gamepad>
 
     internal Gamepad(string name) : base(name)
     {
+        // In the order of PadButton.
         buttons =
         [
             South, East, West, North, DpadUp, DpadDown, DpadLeft, DpadRight, LeftShoulder, RightShoulder,

@@ -7,7 +7,7 @@ public sealed partial class World
     public bool Backyard(float x) => !OnStand && !float.IsNaN(DenBehind(x));
 
     /// <summary>The robot that a creature at x hunts; null if there is none.</summary>
-    /// <param name="keep">the robot that it hunts already, which it follows even behind a cave</param>
+    /// <param name="keep">the robot that it hunts already; it counts even behind a cave, but a nearer one still wins</param>
     public Robot NearestRobot(float x, float range, Robot keep)
     {
         bool behind = Backyard(x);
@@ -23,7 +23,7 @@ public sealed partial class World
         return best;
     }
 
-    /// <summary>A robot near x that isn't inside a workshop; null if there is none.</summary>
+    /// <summary>A robot outside the workshops less than range pixels from x, not always the nearest; null for none.</summary>
     public Robot RobotNear(float x, float range)
     {
         foreach (var robot in Robots)

@@ -13,12 +13,12 @@ public sealed partial class World
     readonly UnseenSpawns unseenSpawns = new();
 
     /// <summary>Lets a thing appear as soon as no player sees its place.</summary>
-    /// <param name="tryPlace">Places the thing unless a player sees its place; false to be called again later.</param>
+    /// <param name="tryPlace">Places the thing unless a player sees its place; returns false to be called again later.</param>
     /// <param name="tryNow">Whether to try at once; otherwise the first try comes with the next frames.</param>
     public void SpawnUnseen(string what, Func<bool> tryPlace, bool tryNow) => unseenSpawns.SpawnUnseen(what, tryPlace, tryNow);
     internal void TickUnseen(float dt) => unseenSpawns.TickUnseen(dt);
 
-    /// <summary>Half the width in pixels that a view shows.</summary>
+    /// <summary>Half the width in pixels of a usual view. OnScreen counts with the widest one.</summary>
     public float SeenHalf => SCREEN_W / 2 / RuleZoom * Math.Max(ZoomCore.Mode, 1);
 
     /// <summary>The zoom of the settings. The pixel-perfect zoom doesn't count here, since it depends on the window.</summary>

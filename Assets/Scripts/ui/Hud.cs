@@ -36,7 +36,7 @@ public sealed partial class Hud : Component
     /// <summary>Number of times that the save mark blinks.</summary>
     const float SAVED_BLINKS = 3;
 
-    /// <summary>Seconds of one blink of the save mark, of its fading, and of all that together.</summary>
+    /// <summary>Seconds of one blink of the save mark, of its fading, and of all blinks and the fading together.</summary>
     const float SAVED_BLINK = 0.9f, SAVED_FADE = 2, SAVED_SHOW = SAVED_BLINKS * SAVED_BLINK + SAVED_FADE;
 
     static readonly Vector2 TOP_LEFT = new(0, 1);
@@ -58,7 +58,9 @@ public sealed partial class Hud : Component
     /// <summary>Seconds for which the mark of a failed save still blinks.</summary>
     float unsavedT;
 
-    /// <summary>Whether the lines for developers are shown.</summary>
+    /// <summary>
+    /// Whether the day and announcements are shown to developers. A track's title and the tree's report appear without this, too.
+    /// </summary>
     public static bool Shown => !ReleaseMode.On && (GameConfig.I.game.HudOn || Cheats.Pinned);
 
     /// <summary>Seconds for which this party has been played.</summary>

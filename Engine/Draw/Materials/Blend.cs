@@ -13,6 +13,7 @@ internal readonly record struct Blend(
     BlendingFactor Source, BlendingFactor Target,
     BlendEquationModeEXT Equation = BlendEquationModeEXT.FuncAdd, BlendingFactor OwnAlpha = BlendingFactor.One)
 {
+    /// <summary>Add weighs the new colour by its alpha before it is added, Sum adds all of it.</summary>
     public static readonly Blend
         Alpha = new(BlendingFactor.SrcAlpha, BlendingFactor.OneMinusSrcAlpha),
         Premultiplied = new(BlendingFactor.One, BlendingFactor.OneMinusSrcAlpha),

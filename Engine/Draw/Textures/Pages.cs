@@ -6,8 +6,8 @@ namespace Tarnwel.Engine;
 internal readonly record struct PagePlace(int X, int Y, int Layer);
 
 /// <summary>
-/// The sheets and small pictures of the game lie together on the layers of one array texture, so that sprites of
-/// many sheets go into one draw. A texture moves in when it is first drawn. It leaves when it is destroyed, drawn into or always changing.
+/// The sheets and small pictures of the game lie together on the layers of one array texture, so that sprites of many sheets go
+/// into one draw. A texture moves in when it is first drawn. It leaves when it is destroyed, drawn into or always changing.
 /// </summary>
 internal static unsafe class Pages
 {

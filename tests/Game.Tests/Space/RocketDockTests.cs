@@ -19,7 +19,8 @@ public class RocketDockTests
 
     static bool Shows(string piece) => World.I.RocketBuild.Root.Find(piece).Get<SpriteRenderer>().Enabled;
 
-    static void Press(int seat, int axis = 0, bool up = false)
+    /// <summary>Sets what a player holds from now on. Without further arguments he lets go of everything.</summary>
+    static void SetKeys(int seat, int axis = 0, bool up = false)
     {
         int held = (up ? 1 << (int)Command.Up : 0)
             | (axis < 0 ? 1 << (int)Command.Left : 0) | (axis > 0 ? 1 << (int)Command.Right : 0);
@@ -35,10 +36,10 @@ public class RocketDockTests
         party.Until(() =>
         {
             float way = LiftX - walker.X;
-            Press(seat, Math.Abs(way) > (Math.Abs(walker.Vx) > FAST ? BRAKING : CLOSE) ? Math.Sign(way) : 0);
+            SetKeys(seat, Math.Abs(way) > (Math.Abs(walker.Vx) > FAST ? BRAKING : CLOSE) ? Math.Sign(way) : 0);
             return RocketDock.SeatUp(seat);
         }, 60);
-        Press(seat);
+        SetKeys(seat);
     }
 
     internal static void RideUp(Party party, int seat = 0)
@@ -50,16 +51,16 @@ public class RocketDockTests
 
     internal static void WalkIn(Party party, int seat = 0)
     {
-        Press(seat, axis: 1);
+        SetKeys(seat, axis: 1);
         party.Until(() => Seat.All[seat].Hero.X >= party.World.RocketBuild.AxisX, 5);
-        Press(seat);
+        SetKeys(seat);
     }
 
     internal static void Launch(Party party)
     {
-        Press(seat: 0, up: true);
+        SetKeys(seat: 0, up: true);
         party.Until(() => RocketDock.Committed, 5);
-        Press(seat: 0);
+        SetKeys(seat: 0);
         party.Until(() => RocketDock.RocketAway, 9);
     }
 
@@ -72,9 +73,9 @@ public class RocketDockTests
         // A full ring takes three seconds of pressing. Between two presses it runs empty again.
         for (int i = 0; i < 3; i++)
         {
-            Press(seat: 0, up: true);
+            SetKeys(seat: 0, up: true);
             party.Seconds(2);
-            Press(seat: 0);
+            SetKeys(seat: 0);
             party.Seconds(1);
         }
         Assert.False(RocketDock.Committed);
@@ -95,14 +96,14 @@ public class RocketDockTests
         int masked = Masked();
         RideUp(party);
         WalkIn(party);
-        Press(seat: 0, axis: -1);
+        SetKeys(seat: 0, axis: -1);
         party.Until(() => hero.InCutscene, 5);
-        Press(seat: 0);
+        SetKeys(seat: 0);
         party.Seconds(8);
         Assert.False(RocketDock.HeroUp);
         Assert.Equal(masked, Masked());
 
-        Press(seat: 0, axis: -1);
+        SetKeys(seat: 0, axis: -1);
         party.Until(() => !Shows("rocket_gangway"), 14);
         Assert.Equal(0, hero.Pos.Y);
     }
@@ -115,7 +116,7 @@ public class RocketDockTests
         Seat.Second.Hero.X = LiftX - 300;
         RideUp(party);
         WalkIn(party);
-        Press(seat: 0, up: true);
+        SetKeys(seat: 0, up: true);
         party.Seconds(6);
         Assert.False(RocketDock.Committed);
         Assert.True(Shows("rocket_ring_wait"));
@@ -134,7 +135,7 @@ public class RocketDockTests
         var second = Seat.Second.Hero;
         RideUp(party, seat: 1);
         WalkIn(party, seat: 1);
-        Press(seat: 1, axis: 1);
+        SetKeys(seat: 1, axis: 1);
         // So deep in the hangar that its wall hides him, backpack and all.
         party.Until(() => !second.PackShown, 3);
         second.Energy = 0;
@@ -164,9 +165,9 @@ public class RocketDockTests
             RideUp(party, seat);
             WalkIn(party, seat);
         }
-        Press(seat: 0, up: true);
+        SetKeys(seat: 0, up: true);
         party.Until(() => RocketDock.Committed, 5);
-        Press(seat: 0);
+        SetKeys(seat: 0);
         party.World.LeaveSecond();
         party.Until(() => RocketDock.RocketAway, 9);
         Assert.Equal((0f, true), (second.Pos.Y, second.Homing));
@@ -184,9 +185,9 @@ public class RocketDockTests
         party.Seconds(COMES_OUT);
         var (first, second) = (party.World.hero, Seat.Second.Hero);
         RideUp(party, seat: 1);
-        Press(seat: 1, axis: 1);
+        SetKeys(seat: 1, axis: 1);
         party.Until(() => second.X >= LiftX + 50, 5);
-        Press(seat: 1);
+        SetKeys(seat: 1);
         party.Seconds(1);
         float x = second.X;
         (first.X, first.Energy) = (x + 20, 5);
@@ -268,7 +269,7 @@ public class RocketDockTests
         {
             RideUp(party);
             WalkIn(party);
-            Press(seat: 0, up: true);
+            SetKeys(seat: 0, up: true);
             party.Until(() => RocketDock.HeroAboard, 7);
             Assert.True(party.World.WriteSave());
         }

@@ -21,7 +21,7 @@ public static partial class AssemblyMenu
         /// <summary>Maximum seconds between the two clicks of a double click.</summary>
         const float DOUBLE = 0.35f;
 
-        static readonly Vector2 TOP_LEFT = new(0, 1), TOP = new(0.5f, 1), ICON = new(92, 64);
+        static readonly Vector2 TOP_LEFT = new(0, 1), TOP = new(0.5f, 1), ICON = new(TILE, 64);
 
         /// <summary>Units of the interface for one pixel of a picture, so that it is as large as in the game.</summary>
         const int GAME_SIZE = 2;
@@ -29,7 +29,7 @@ public static partial class AssemblyMenu
         /// <summary>SHADE isn't wholly clear, or its panel would let clicks through.</summary>
         static readonly Color SHADE = new(0, 0, 0, 0.001f), PLATE = new(0.1f, 0.12f, 0.15f, 0.99f);
 
-        /// <summary>Chosen option of each step; ANY for those that a double click has skipped.</summary>
+        /// <summary>Chosen option of each step: 0 until one is chosen, ANY if a double click has skipped the step.</summary>
         readonly int[] picks = new int[steps.Count];
 
         /// <summary>Numbers of the steps that leave a choice; each has a row.</summary>

@@ -67,6 +67,7 @@ public static partial class EnergyMast
         /// <summary>The last direction: 1 up, −1 down, 0 for no dots.</summary>
         int was;
 
+        /// <summary>Returns the seconds for which dots have run in this direction: 1 up, −1 down, 0 for no dots.</summary>
         public float Tick(int dir)
         {
             float now = WorldTime.Now;

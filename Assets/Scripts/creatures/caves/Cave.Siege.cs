@@ -19,7 +19,7 @@ public sealed partial class Cave
     /// </summary>
     float clock, laserFxT;
 
-    /// <summary>Whether gunners besiege the cave.</summary>
+    /// <summary>True from a hit on, for as long as gunners are near.</summary>
     bool sieged;
 
     /// <summary>Share of the pause before the next defenders that is left, from 1 to 0.</summary>
@@ -31,7 +31,7 @@ public sealed partial class Cave
     public float SiegeX => X;
     public bool Standing => Alive && !Falling;
 
-    /// <summary>Whether shots can hit it now.</summary>
+    /// <summary>Whether shots can hit it now: always, as a cave has no cover. Once it has fallen, Standing is false.</summary>
     public bool Open => true;
 
     /// <summary>World x of the edge that faces x.</summary>

@@ -41,7 +41,7 @@ public sealed partial class World
         // A blood night today, unless it is one in look only, puts off one that was planned for tomorrow, and its red sky.
         SkyRedTomorrow = Scheduled(tomorrow, lastBlood);
         BloodTomorrow = caveBloodSol == tomorrow || SkyRedTomorrow;
-        TellOfDoom();
+        LogDoom();
         OutpostOnCave(cave, anyVisit: false);
     }
 
@@ -67,7 +67,7 @@ public sealed partial class World
         }
     }
 
-    void TellOfDoom()
+    void LogDoom()
     {
         string show = BloodDecor ? " (для вида)" : "";
         string next = caveBloodSol > DifficultyIndex ? ", завтра красный день и красная ночь" : "";

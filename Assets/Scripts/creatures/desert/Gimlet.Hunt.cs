@@ -21,7 +21,10 @@ public sealed partial class Gimlet
     /// <summary>Hops since the gimlet came up, or since it last struck at prey.</summary>
     int hopsUsed;
 
-    /// <summary>struck: whether this strike has landed. cooling: whether the gimlet rests after a strike at prey.</summary>
+    /// <summary>
+    /// struck: whether the drill has landed in this strike, even if it hit nothing. cooling: whether the gimlet rests after a
+    /// strike at prey.
+    /// </summary>
     bool struck, cooling;
 
     bool AtWall => wallTarget.Lives() && wallTarget.Solid;

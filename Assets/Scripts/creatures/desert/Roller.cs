@@ -28,7 +28,7 @@ public sealed partial class Roller : Enemy
     /// <summary>Seconds since the act began.</summary>
     float T;
 
-    /// <summary>Side on which the ball lies, −1 or 1. The beetle's head points the other way.</summary>
+    /// <summary>Side on which the ball lies, or lay, −1 or 1. The beetle's head points the other way.</summary>
     int face { get => facing; set => facing = value; }
 
     /// <summary>Progress through a stride with the ball, and through one without it, 0 to 1.</summary>
@@ -39,7 +39,7 @@ public sealed partial class Roller : Enemy
     /// </summary>
     float lastX = float.NaN;
 
-    /// <summary>How many times faster than usual the legs go, so that a stride ends just at the target.</summary>
+    /// <summary>Factor on the usual speed of the legs, so that a stride ends just at the target.</summary>
     float gaitScale = 1;
 
     public Act Doing => act;

@@ -23,7 +23,7 @@ public abstract partial class Enemy
     /// <summary>Minimum seconds of a flyer's rise.</summary>
     const float LEAST_RISE = 0.05f;
 
-    /// <summary>The pictures that are darkened just now, and their own colours.</summary>
+    /// <summary>The pictures that are darkened just now (null for none), and their own colours.</summary>
     List<SpriteRenderer> shades;
     readonly List<Color> shadeBase = [];
 

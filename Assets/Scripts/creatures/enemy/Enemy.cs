@@ -43,6 +43,9 @@ public abstract partial class Enemy : Entity
     /// <summary>Whether the creature keeps its pose for a show; it moves, thinks and strikes no more.</summary>
     public bool Posed;
 
+    /// <summary>
+    /// World x from which Vx is measured; NaN before the first step. Leaps and pushes move it along, so that they don't count.
+    /// </summary>
     float lastX = float.NaN;
 
     /// <summary>
@@ -163,7 +166,7 @@ public abstract partial class Enemy : Entity
         FaceMove(walked);
     }
 
-    /// <summary>Lets the creature act for one frame; false while the tree's dome or a titan keeps it busy.</summary>
+    /// <summary>Lets the creature act for one step; false while the tree's dome or a titan keeps it busy.</summary>
     bool Behave(float dt, World w)
     {
         if (MidAct)

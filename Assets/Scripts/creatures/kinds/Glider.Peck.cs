@@ -57,6 +57,8 @@ public sealed partial class Glider
 
     /// <summary>Direction from the orb towards the glider, in which it draws back.</summary>
     Vector2 Outward => Dangles ? new(0, 1) : new(peckSide, 0);
+
+    /// <summary>Whether the glider is in front of the orb and pecks. False while it approaches and while it leaves.</summary>
     bool Pecking => orbPrey is not null && peckStage is PeckStage.Wind or PeckStage.Jab or PeckStage.Bounce;
 
     void StartPeck(TurretOrb orb)
@@ -69,9 +71,10 @@ public sealed partial class Glider
 
     Vector2 PeckPoint => orbPrey.Middle + (Dangles ? new(PECK_UP * peckSide, PECK_IN) : new Vector2(PECK_IN * peckSide, PECK_UP));
 
-    /// <summary>Place of its body when its nose is "off" pixels away from the point "at".</summary>
+    /// <summary>Returns the glider's place when its nose is "off" pixels away from the point "at".</summary>
     Vector2 StandFor(Vector2 at, float off) => at + Outward * off + new Vector2(peckSide * NOSE_X, -NoseUp);
 
+    /// <summary>Puts the glider where its nose is "off" pixels away from the pecked place; below 0 it sinks in.</summary>
     void NoseAt(float off) => Object.Position = StandFor(peckAt, off);
 
     void Peck(float dt)

@@ -35,6 +35,8 @@ public sealed partial class Leech
 
     /// <summary>Pixels per second in the air: upwards now, upwards at the start of this flight, and forward.</summary>
     float vy, launchV, airSpeed;
+
+    /// <summary>lunging: this flight is a lunge at prey. bouncing: it is the bounce after a bite. A hop is neither.</summary>
     bool lunging, bouncing;
 
     /// <summary>

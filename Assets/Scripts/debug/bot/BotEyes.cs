@@ -48,6 +48,8 @@ public sealed partial class BotEyes(bool seeAll)
     public float Right { get; private set; }
 
     public bool Knows(Entity e) => e.Lives() && byThing.ContainsKey(e);
+
+    /// <summary>Whether the bot sees what is at x; with SeeAll that is everything, wherever the view is.</summary>
     public bool InView(float x) => SeeAll || x >= Left && x <= Right;
     public bool Explored(float x) => explored.Contains(BinOf(x));
 

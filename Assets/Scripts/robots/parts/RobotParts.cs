@@ -22,7 +22,7 @@ public static partial class RobotParts
     public static Part DefaultBody => BodyFor(Robot.Role.Miner);
     public static Part DefaultChassis => WorkChassis[0];
 
-    /// <summary>Returns the robot's role: the body's, or the head's if the body has none.</summary>
+    /// <summary>Returns the robot's role: the body's, or the head's if the body has none (Citizen).</summary>
     public static Robot.Role JobOf(Head head, Part body) => body.Job != Robot.Role.Citizen ? body.Job : head.Job;
 
     public static Part BodyFor(Robot.Role role) => WorkBodies.FirstOrDefault(part => part.Job == role) ?? WorkBodies[0];

@@ -103,7 +103,7 @@ public partial class Robot
         return rank;
     }
 
-    /// <summary>Sends the gunner for a walk towards the base, where it looks around.</summary>
+    /// <summary>Sends the gunner for a walk towards the base, where it looks around; does nothing in an alarm.</summary>
     public void BeginStroll()
     {
         if (musterT > 0) return;

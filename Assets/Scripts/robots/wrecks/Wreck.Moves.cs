@@ -63,6 +63,7 @@ public partial class Wreck
         Sfx.At("wreck_rise", X);
     }
 
+    /// <summary>Puts the picture where it is when a share k of the rise is over.</summary>
     void Rise(float k)
     {
         float left = 1 - k, shake = k < SHAKE_UNTIL ? left * Maths.Sin(riseT * RISE_SHAKE_RATE) * RISE_SHAKE : 0;
@@ -70,6 +71,7 @@ public partial class Wreck
         Spr.Object.LocalPosition = Maths.Round(shake, lift);
     }
 
+    /// <summary>Goes on with the rise.</summary>
     void Rising(float dt)
     {
         riseT += dt;
@@ -115,6 +117,7 @@ public partial class Wreck
         tossDur = GroundJolt.FlightTime(height, g);
     }
 
+    /// <summary>Goes on with the throw or the bounce.</summary>
     void Flight()
     {
         float a = Maths.Clamp01((WorldTime.Now - tossAt) / Math.Max(tossDur, 0.01f));
@@ -126,6 +129,7 @@ public partial class Wreck
         else tossAt = -1;
     }
 
+    /// <summary>Begins to crumble. The wreck is gone CRUMBLE_TIME seconds later.</summary>
     public void Crumble()
     {
         crumbleT = 0;
@@ -133,6 +137,7 @@ public partial class Wreck
         DustBothWays(strength: 0.5f);
     }
 
+    /// <summary>Goes on crumbling.</summary>
     void Crumbling(float dt)
     {
         crumbleT += dt;

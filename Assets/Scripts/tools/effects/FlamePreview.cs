@@ -24,6 +24,7 @@ public sealed class FlamePreview : Component
     float last;
 
     /// <summary>Shows the drone above a point of the ground, as it is t seconds into the film.</summary>
+    /// <param name="order">Sorting order of the flames. Counts only in the call in which the drone appears.</param>
     public static void Show(Vector2 at, float t, int order)
     {
         // Not on the world's stage, which rests while time on the ground stands still.

@@ -19,7 +19,7 @@ public sealed partial class Reactor : Entity
     /// <summary>Whether the input reacts, which lasts from nightfall to daybreak.</summary>
     public bool Reacting;
 
-    /// <summary>Grams that react tonight, and those of them that are in the output already.</summary>
+    /// <summary>Grams that react tonight, and those of them that are in the output already; 0 while nothing reacts.</summary>
     float stake, moved;
 
     /// <summary>Grams of the gain that still have to pour into the output.</summary>

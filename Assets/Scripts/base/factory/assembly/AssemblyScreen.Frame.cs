@@ -40,7 +40,7 @@ public partial class AssemblyScreen
     /// <summary>Whether the player has only half of the screen.</summary>
     bool halved;
 
-    /// <summary>Height of view in pixels that a small screen asks for; 0 for the usual one.</summary>
+    /// <summary>Height in pixels of the view that a touch screen or an upright window needs; 0 for the usual view.</summary>
     float fitH;
 
     void MakeRoot()

@@ -46,7 +46,8 @@ public sealed partial class SandFleas
         public int Bites;
 
         /// <summary>
-        /// Biting: whether this leap ends in a bite. Struck: whether the flea has lunged since it last came up.
+        /// Biting: whether the flea bites if this leap reaches its target. Struck: whether the flea has lunged since it last came
+        /// up.
         /// </summary>
         public bool Biting, Struck;
         public bool Alive = true;

@@ -4,7 +4,7 @@ namespace Tarnwel;
 public sealed class Stilt : Grazer
 {
     /// <summary>
-    /// The animal stands upright from this MouthLight on. It is 0 at the inner end of a grotto's mouth, 1 at the mouth's middle.
+    /// Value of MouthLight from which the animal stands upright: 0 is the inner end of a grotto's mouth, 1 the mouth's middle.
     /// </summary>
     const float UPRIGHT = 0.98f;
 

@@ -95,7 +95,7 @@ public sealed partial class CargoRopes
         return last < 0 ? w : last - first + 1;
     }
 
-    /// <summary>Sets where each rope hooks the cargo, whether it is drawn in front of it, and the cargo's sorting order.</summary>
+    /// <summary>Sets the ropes' hooks on the cargo, which ropes are drawn in front of it, and the cargo's sorting order.</summary>
     public void Aim(Vector2[] hooks, bool[] front, int cargoOrder)
     {
         for (int i = 0; i < ropes.Length; i++) (ropes[i].Hook, ropes[i].Front) = (hooks[i], front[i]);

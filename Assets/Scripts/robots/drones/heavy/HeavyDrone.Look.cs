@@ -83,7 +83,7 @@ public partial class HeavyDrone
         Ropes.Draw();
     }
 
-    /// <summary>Moves the flames of the jets along with the drone.</summary>
+    /// <summary>Moves the flames of the jets along with the drone. Scorch burns creatures.</summary>
     /// <param name="y">Height of the nozzles.</param>
     /// <param name="spread">Pixels from the drone's middle to each nozzle.</param>
     void Burn(float x, float y, float spread, float dt)

@@ -11,7 +11,7 @@ public sealed partial class ForgeScene
 
     public static bool HasClip => clip.Count > 0;
 
-    /// <summary>Takes a sheet that exists no more out of the copied pieces.</summary>
+    /// <summary>Removes the copied pieces that show this sheet, which no longer exists.</summary>
     public static void ForgetCopies(string sheet) => clip.RemoveAll(it => it.sheet == sheet);
 
     public void Delete() => Edit(() =>

@@ -16,6 +16,8 @@ public sealed partial class SettingsMenu
 
     /// <summary>Whether some edits aren't in the file yet.</summary>
     bool dirty;
+
+    /// <summary>Real time of the last write, or RETRY_GAP seconds later if that failed.</summary>
     double savedAt = double.NegativeInfinity;
 
     /// <summary>The values from before the first look into the settings in this run, to go back to.</summary>

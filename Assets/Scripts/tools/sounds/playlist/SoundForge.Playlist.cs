@@ -6,17 +6,17 @@ public sealed partial class SoundForge
     /// <summary>Whether the sounds of the playlist play as loops.</summary>
     bool plLoopAll;
 
-    /// <summary>The sound whose knobs are open; −1 for none.</summary>
+    /// <summary>Id of the sound whose knobs are open; −1 for none.</summary>
     int playlistKnobs = -1;
 
-    /// <summary>The category whose name is being written; −1 for none.</summary>
+    /// <summary>Id of the category whose name is being written; −1 for none.</summary>
     int plEditCat = -1;
 
     readonly Dictionary<(int id, SoundShape.Knobs, bool loop), AudioClip> playlistClips = [];
 
     static string PlaylistKey(SoundPlaylist.Item it) => PLAYLIST + it.id;
 
-    /// <param name="cat">Number of the playlist's category that gets the sound; 0 for none.</param>
+    /// <param name="cat">Id of the playlist's category that gets the sound; 0 for none.</param>
     void AddToPlaylist(Entry sound, int variant, int cat)
     {
         if (Collect(sound, variant, SoundPlaylist.Add) is not { } item) return;

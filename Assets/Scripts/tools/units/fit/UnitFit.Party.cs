@@ -7,7 +7,7 @@ public static partial class UnitFit
     /// <summary>A guest's own edits, kept while the host's are in force; null at all other times.</summary>
     [Lasting(Because.LINK)] static List<Row> own;
 
-    /// <summary>The edits that the other computer of a network game needs; none without one.</summary>
+    /// <summary>The edits that the other computer of a network game needs; empty in any other game.</summary>
     public static List<Row> Capture() => Lockstep.On ? Edits() : [];
 
     /// <summary>Replaces a guest's own values by those in the host's party, for as long as the two play together.</summary>
