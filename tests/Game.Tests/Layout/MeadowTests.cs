@@ -5,7 +5,7 @@ namespace Game.Tests.Layout;
 /// <summary>The grass around the tree. BenchFill grows it to its full width at once.</summary>
 public class MeadowTests
 {
-    /// <summary>The meadow's sheets that a view shows whose middle is x and which reaches "half" pixels to each side.</summary>
+    /// <summary>Draws the decor in a view from x − half to x + half, and returns the meadow's sheets that it shows.</summary>
     static List<string> Shown(World w, float x, float half = 20)
     {
         DrawDecor(w, x, half);
@@ -93,7 +93,7 @@ public class MeadowTests
         Tread(party, x);
 
         party.Seconds(0.5f);
-        Shown(w, x);
+        DrawDecor(w, x, half: 20);
         Assert.Contains(w.BiomeRoot.Find("decor").Find("lawn_fire").Children, flame => flame.Active);
         foreach (string phase in new[] { "_sick", "_wither", "_dry" })
             party.Until(() => Shown(w, x).Exists(sheet => sheet.EndsWith(phase, StringComparison.Ordinal)), 3);

@@ -21,7 +21,7 @@ public class TitanFightTests
         return party;
     }
 
-    /// <summary>A creature that stands still "ahead" pixels in front of the titan.</summary>
+    /// <summary>Adds a creature that stands still "ahead" pixels in front of the titan.</summary>
     internal static Enemy Foe(World w, float ahead, float hp = 1000, RaidKind kind = null)
     {
         var foe = w.Hatch((kind ?? AlienParts.Boogie).Make(), side: 1);

@@ -126,13 +126,13 @@ public class WaterTests
     {
         using var drive = new Drive("--biome=islands", "--straits", "--peace");
         GameConfig.I.water.plantsStanding = GameConfig.I.water.plantsFlat = 1;
-        var first = PlantsAt(390);
+        var first = PlantsAfterGoingTo(390);
         Assert.True(first.Length > 10);
         Assert.DoesNotContain(first, box => box.Right > 420 && box.X < 620);
-        PlantsAt(-3000);
-        Assert.Equal(first, PlantsAt(390));
+        PlantsAfterGoingTo(-3000);
+        Assert.Equal(first, PlantsAfterGoingTo(390));
 
-        Rect[] PlantsAt(float x)
+        Rect[] PlantsAfterGoingTo(float x)
         {
             SceneTable.GoTo(drive.Party.World, x);
             drive.For(2);

@@ -27,6 +27,7 @@ public sealed partial class Gimlet
     /// </summary>
     bool struck, cooling;
 
+    /// <summary>Whether the gimlet has a wall to strike that still stands.</summary>
     bool AtWall => wallTarget.Lives() && wallTarget.Solid;
 
     /// <summary>Whether the gimlet looks about, so that it sees a rocket coming and can dodge.</summary>

@@ -29,6 +29,7 @@ public partial class Robot
 
     bool PouringWeed => weedDuty.Lives() && weedLeg == WeedLeg.Pour;
 
+    /// <summary>Looks after the weed for one frame; false if the robot has no living weed to look after.</summary>
     bool WeedJob(float dt, World w)
     {
         if (weedDuty is not { Alive: true } weed || !weed.Lives())

@@ -18,7 +18,7 @@ public sealed partial class Chain
     static readonly Color32 BONE = new(198, 209, 232), BONE_DARK = new(120, 130, 160), GLOW = new(236, 108, 196),
         SAND = new(188, 164, 128);
 
-    /// <summary>Damage that hasn't cost a vertebra yet: always less than VertebraHp.</summary>
+    /// <summary>Damage that hasn't cost a vertebra yet; less than VertebraHp while the chain lives.</summary>
     float wound;
 
     /// <summary>Pixels from the creature's x to where rockets aim.</summary>
