@@ -33,7 +33,7 @@ public partial class Entity
     public const int BAND_LYING = 5104; // A hero who lies broken.
     public const int BAND_ENEMY = 5120;
 
-    // Number of bands that a group has before its entities have to share them.
+    // Number of bands that a group has before its entities have to share them: no more than fit before the next group.
     public const int BUILDING_SLOTS = 100; // The later ones lie among the bands of weeds and beasts.
     public const int ENEMY_SLOTS = 120;
     public const int ORE_SLOTS = 34;
@@ -78,7 +78,10 @@ public partial class Entity
         if (spr.Lives()) spr.Order = band + L_MAIN;
     }
 
-    /// <summary>Takes a group's next band. Bands are given out again once all slots are taken.</summary>
+    /// <summary>
+    /// Takes a group's next band. Sprites that exist already keep their orders. Bands are given out again once all slots are
+    /// taken.
+    /// </summary>
     public void TakeBand(int group, int slots)
     {
         bandNext.TryGetValue(group, out int n);

@@ -22,7 +22,7 @@ public class WallTests
         Assert.Equal((built, 0, Wall.MaxHp(built), true), (wall.Level, wall.Ruin, wall.Hp, wall.Solid));
     }
 
-    /// <summary>A wall that is struck down while it is being built leaves the ruin of what stood there before.</summary>
+    /// <summary>A wall leaves its ruin; while it is being built, that of what stood there before.</summary>
     [Theory]
     [InlineData(2, false, 0, 2)]
     [InlineData(2, true, 0, 2)]

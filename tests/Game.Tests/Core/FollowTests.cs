@@ -117,7 +117,7 @@ public class FollowTests
         Assert.Equal(x, world.ViewX);
         world.cam.Aspect = 2;
         stage.Frames(1);
-        Assert.Equal(world.HoldView(x, world.ViewHalf), world.ViewX);
+        Assert.Equal(world.ClampViewX(x, world.ViewHalf), world.ViewX);
         world.cam.Aspect = 1;
         stage.Frames(1);
         Assert.Equal(x, world.ViewX, 0.01);

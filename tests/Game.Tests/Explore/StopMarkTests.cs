@@ -7,7 +7,10 @@ public class StopMarkTests
 {
     static string FilePath => Path.Combine(GameConfig.Folder, SecretStops.FILE);
 
-    static float LeftmostIn(Explorer v, SecretCabin cabin)
+    /// <summary>
+    /// Walks to the left until the room's wall stops the hero. Returns his left edge, counted from the room's x.
+    /// </summary>
+    static float WalkToLeftWall(Explorer v, SecretCabin cabin)
     {
         v.Walk(-1, 4);
         return Tex.InkRect(v.Hero.Picture).Value.X - cabin.X;
@@ -62,7 +65,7 @@ public class StopMarkTests
         {
             var cabin = Scenes.First<SecretCabin>();
             v.PassDoor(cabin.Guests);
-            Assert.InRange(LeftmostIn(v, cabin), -41, -20);
+            Assert.InRange(WalkToLeftWall(v, cabin), -41, -20);
         }
     }
 }

@@ -30,7 +30,7 @@ public partial class Conveyor
 
     SpriteRenderer tower, towerLights, head;
     Sprite[] beltF, towerF, towerLightsF, headF, plateEmptyF, plateFullF, plateComeF, chunkF;
-    readonly SpriteRenderer[] plates = new SpriteRenderer[3], ores = new SpriteRenderer[3];
+    readonly SpriteRenderer[] plates = new SpriteRenderer[LAST + 1], ores = new SpriteRenderer[LAST + 1];
     LightCore.Lamps towerLamps;
 
     /// <summary>The lit pixels of each picture of the lights, and how strong they are.</summary>

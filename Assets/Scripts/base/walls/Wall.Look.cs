@@ -9,7 +9,7 @@ public partial class Wall
     /// <summary>Share of the marker below which it counts as gone.</summary>
     const float MARK_GONE = 0.001f;
 
-    /// <summary>Seconds in which the antenna's foot follows the wall's top.</summary>
+    /// <summary>Seconds after which the antenna's foot still has 41% of its way to the wall's top to go.</summary>
     const float FOOT_SMOOTH = 0.12f;
 
     /// <summary>How quickly the red tint of a blow fades: per second, as a multiple of what is left of it.</summary>

@@ -12,7 +12,7 @@ public sealed partial class WallCams(World w)
     /// <summary>Width in pixels of the frame around a window's picture.</summary>
     const int WATCH_BORDER = 2;
 
-    /// <summary>Seconds in which a window's view follows a post that moves.</summary>
+    /// <summary>Seconds after which a window's view still has 41% of its way to its post to go.</summary>
     const float WATCH_GLIDE = 0.9f;
 
     /// <summary>Pixels of the picture for each pixel of the screen, across and up.</summary>
@@ -67,7 +67,7 @@ public sealed partial class WallCams(World w)
     {
         var view = watch[i];
         float halfHeight = World.HalfHeightAt(World.BaseZoom), halfWidth = halfHeight * World.PLAIN_ASPECT;
-        float post = w.HoldView(w.GunnerPost(i == 0 ? -1 : 1), halfWidth);
+        float post = w.ClampViewX(w.GunnerPost(i == 0 ? -1 : 1), halfWidth);
         view.camX = float.IsNaN(view.camX) ? post : Maths.Damp(view.camX, post, ref watchV[i], WATCH_GLIDE, Time.RealDelta);
         (view.camBaseY, view.lift, view.camZoom) = (World.CAMERA_Y, 0, World.BaseZoom);
         view.Cam.HalfHeight = halfHeight;

@@ -14,7 +14,7 @@ public partial class World
         if (CamPaused())
         {
             // The cameras stand still, but the window may change its shape. A wider one mustn't look past the end of the map.
-            if (Views == 1) ShiftView(HoldView(V.soloX, V.Cam.HalfWidth));
+            if (Views == 1) ShiftView(ClampViewX(V.soloX, V.Cam.HalfWidth));
             PlaceSky();
             return;
         }

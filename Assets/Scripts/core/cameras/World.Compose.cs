@@ -122,7 +122,7 @@ public partial class World
             x -= half * spot.X;
         }
         else x = share.Middle;
-        x = HoldView(x, (free ? HalfHeightAt(v.camZoom) : half) * views[0].Cam.Aspect);
+        x = ClampViewX(x, (free ? HalfHeightAt(v.camZoom) : half) * views[0].Cam.Aspect);
         SetView(v, x, v.partDy + off, half, lift, off);
     }
 

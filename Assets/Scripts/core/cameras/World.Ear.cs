@@ -109,8 +109,8 @@ public partial class World
     public static bool EarthAway => I.Lives() && I.aloftResume > 0;
 
     /// <summary>
-    /// True while everybody is in space, where nothing on the ground shakes the first view. False for what happens in orbit
-    /// itself.
+    /// True while everybody is in space, where nothing on the ground shakes the first view; sounds don't depend on this. False
+    /// for what happens in orbit itself.
     /// </summary>
     public static bool GroundMuted
     {

@@ -3,7 +3,7 @@ namespace Tarnwel;
 // What a view does each frame: it follows, runs ahead, widens with speed, and glides wherever it would jump.
 public partial class World
 {
-    /// <summary>Seconds in which the view follows a crawling walker.</summary>
+    /// <summary>Seconds after which the view still has 41% of its way to a crawling walker to go.</summary>
     const float CRAWL_CAM_SMOOTH = 0.6f;
 
     /// <summary>Difference up to which two shares count as equal.</summary>

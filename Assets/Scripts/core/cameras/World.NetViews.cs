@@ -37,7 +37,7 @@ public partial class World
     void SetAlone(CamView v, float lift)
     {
         float half = HalfHeightAt(v.camZoom);
-        SetView(v, HoldView(v.soloX, half * v.Cam.Aspect), offY: 0, half, lift, skyOff: 0);
+        SetView(v, ClampViewX(v.soloX, half * v.Cam.Aspect), offY: 0, half, lift, skyOff: 0);
     }
 
     /// <summary>Ends the views of a network game. Returns true if there is no second player left to show a view to.</summary>

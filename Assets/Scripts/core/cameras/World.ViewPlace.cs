@@ -14,7 +14,8 @@ public partial class World
     bool scaleTouched;
 
     /// <summary>
-    /// A paused world keeps its cameras still. But once the player changes his view scale in the pause, they move until its end.
+    /// Whether the cameras stand still, because the world is paused. Once the player changes his view scale in the pause, they
+    /// move until its end.
     /// </summary>
     bool CamPaused()
     {
@@ -75,7 +76,10 @@ public partial class World
         ResetLead();
     }
 
-    /// <summary>Holds the view at x; two players share it. Test stands call this every frame.</summary>
+    /// <summary>
+    /// Holds the view at x, which two players share, and moves its zoom a step towards the wanted one. Test stands call this
+    /// every frame.
+    /// </summary>
     public void PlaceCamera(float x, float zoom)
     {
         for (vi = Views - 1; vi >= 0; vi--)
@@ -129,5 +133,5 @@ public partial class World
     }
 
     /// <summary>The place nearest to x from which a view of this half width doesn't look too far past the map's end.</summary>
-    public float HoldView(float x, float halfW) => Math.Clamp(x, -ViewSpan(side: -1, halfW), ViewSpan(side: 1, halfW));
+    public float ClampViewX(float x, float halfW) => Math.Clamp(x, -ViewSpan(side: -1, halfW), ViewSpan(side: 1, halfW));
 }

@@ -11,7 +11,10 @@ public sealed partial class World
     /// </summary>
     bool quietClock;
 
-    /// <summary>True while Thaw makes up for a missed dusk or dawn, which then begins no new sol (a day of the planet).</summary>
+    /// <summary>
+    /// True while Thaw makes up for a dusk or dawn that was missed while time stood still. Such a dawn begins no new sol (a day
+    /// of the planet).
+    /// </summary>
     bool sameSol;
 
     /// <summary>True if what happens here counts for the statistics.</summary>
@@ -26,7 +29,7 @@ public sealed partial class World
         CycleT += delta;
         if (!IsNight && CycleT >= DayLength) Nightfall();
         else if (IsNight && CycleT >= NightLength) Dawn();
-        MoveSun(delta);
+        UpdateDaylight(delta);
         // Nothing but the night's creatures appears on the raid range.
         if (!NoStandOpen || RaidRange.On) return;
         TickSkyfall();
@@ -35,7 +38,7 @@ public sealed partial class World
     }
 
     /// <summary>Moves an eclipse on to the clock's hour, and lets the light follow.</summary>
-    void MoveSun(float delta)
+    void UpdateDaylight(float delta)
     {
         MoveEclipse();
         Daylight = Maths.Toward(Daylight, DaylightTarget(), LIGHT_PACE * delta);

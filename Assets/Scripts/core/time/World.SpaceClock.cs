@@ -36,6 +36,6 @@ public sealed partial class World
     {
         CycleT += delta;
         if (CycleT >= PhaseLength) (IsNight, CycleT) = (!IsNight, 0);
-        MoveSun(delta);
+        UpdateDaylight(delta);
     }
 }

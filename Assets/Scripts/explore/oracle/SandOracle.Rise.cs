@@ -46,7 +46,7 @@ public sealed partial class SandOracle
     /// <summary>Pixels from the oracle at which a hero makes its eye look fully aside.</summary>
     const float PUPIL_LOOK = 220;
 
-    /// <summary>Seconds in which the eye follows.</summary>
+    /// <summary>Seconds after which the eye still has 41% of its way to go.</summary>
     const float PUPIL_SMOOTH = 0.35f;
 
     /// <summary>

@@ -38,6 +38,6 @@ public sealed class TitanSave
     /// <summary>True once the shaft has built a titan.</summary>
     public bool built;
 
-    /// <summary>True once a pilot has come for the finished titan, which slows the world for a moment.</summary>
+    /// <summary>True once the world was slowed for the pilot who came for this titan; false again once that is wrecked.</summary>
     public bool met;
 }

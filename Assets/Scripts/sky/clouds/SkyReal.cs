@@ -15,7 +15,7 @@ public static partial class SkyReal
     /// <summary>Maximum painted pixels that the blur reaches to each side.</summary>
     const int MOST_BLUR = 64;
 
-    /// <summary>Smallest size of a painted pixel, whatever the settings say.</summary>
+    /// <summary>Smallest side of a painted pixel, in pixels of the world, whatever the settings say.</summary>
     const float LEAST_PIXEL = 0.25f;
 
     /// <summary>Blur in painted pixels below which the clouds stay sharp.</summary>

@@ -75,7 +75,7 @@ public static partial class LightCore
         int seat = hero.Seat?.Invoke() ?? 0;
         if (Secrets.SeatEnter(seat) <= 0) ShowOutside(seat, beam, halo);
 
-        float dark = InTheDark(cfg.heroDay, seat, beam);
+        float dark = OwnLightK(cfg.heroDay, seat, beam);
         beam.InnerRadius = 0;
         beam.OuterRadius = Math.Max(cfg.beamRange, 1);
         SetCone(beam, cfg.beamWidth, cfg.beamSoft);

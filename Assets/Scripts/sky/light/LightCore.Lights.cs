@@ -88,6 +88,6 @@ public static partial class LightCore
     }
 
     /// <summary>Returns how strongly a player's own light shines: "day" (0 to 1) in full daylight, 1 in the dark.</summary>
-    static float InTheDark(float day, int seat, Light2D light) =>
+    static float OwnLightK(float day, int seat, Light2D light) =>
         Maths.Lerp(Maths.Clamp01(day), 1, Math.Max(SkyDark, PlaceDark(seat, light.Object.Position.X)));
 }

@@ -12,7 +12,7 @@ public sealed partial class TurretYard
     /// <summary>Seconds after which a step that hasn't ended by itself is finished by force.</summary>
     const float PART_LIMIT = 40, PRINT_LIMIT = 240, WAKE_LIMIT = 20, FLY_LIMIT = 40, TRAVEL_LIMIT = 180;
 
-    /// <summary>Seconds in which the view moves on to something else.</summary>
+    /// <summary>Seconds after which the view still has 41% of its way to something else to go.</summary>
     const float CAM_TIME = 0.8f;
 
     /// <summary>

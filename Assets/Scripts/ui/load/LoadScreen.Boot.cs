@@ -3,7 +3,9 @@ namespace Tarnwel;
 // While a world boots, its steps may each hold up a frame, so the screen moves whenever one of them reports.
 public sealed partial class LoadScreen
 {
-    /// <summary>Seconds in which the robot catches up with the progress, during the loading and at its end.</summary>
+    /// <summary>
+    /// Seconds after which the robot still has 41% of its way to the progress to go, during the loading and at its end.
+    /// </summary>
     const float BOOT_EASE = 0.18f, BOOT_EASE_END = 0.08f;
 
     /// <summary>Seconds that a frame counts for at most while the veil fades.</summary>

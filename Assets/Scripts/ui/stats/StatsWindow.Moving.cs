@@ -3,7 +3,9 @@ namespace Tarnwel;
 // Scrolling a panel's content by the wheel, and dragging the panel itself.
 public sealed partial class StatsWindow
 {
-    /// <summary>Canvas units per notch of the wheel, and the seconds in which the content follows.</summary>
+    /// <summary>
+    /// Canvas units per notch of the wheel, and the seconds after which the content still has 41% of its way to go.
+    /// </summary>
     const float WHEEL_STEP = 60, WHEEL_SMOOTH = 0.12f;
 
     /// <summary>Scrolls a list smoothly by the wheel.</summary>

@@ -105,7 +105,7 @@ public sealed partial class IronPile : Entity, MinerSalvo.ITarget
         if (!burst) bug ??= NewBeacon(thrower: null, landed: false);
     }
 
-    /// <summary>Orders the digging without payment.</summary>
+    /// <summary>Orders the digging without payment, if the heap has a beacon.</summary>
     public void ForceOrder()
     {
         if (bug != null && !burst) (Ordered, paid) = (true, 0);

@@ -13,7 +13,7 @@ public partial class TitanRig
     const float STOMP_REC_FPS = 31;
 
     /// <summary>Minimum seconds of the lift and of the view's shake, whatever the settings say.</summary>
-    const float LEAST_LIFT = 0.1f, LEAST_SHAKE = 0.05f;
+    const float LEAST_LIFT_T = 0.1f, LEAST_SHAKE_T = 0.05f;
 
     /// <summary>Power that FootDust gets for a slam; a titan's plain step has 1.3.</summary>
     const float SLAM_DUST = 3;
@@ -34,7 +34,7 @@ public partial class TitanRig
         // Frame in which the leg is at the top.
         const int TOP = TitanData.StompLift - 1;
         t += dt;
-        float liftT = Math.Max(LEAST_LIFT, GameConfig.I.titan.stompLift), falling = t - liftT - STOMP_HOLD;
+        float liftT = Math.Max(LEAST_LIFT_T, GameConfig.I.titan.stompLift), falling = t - liftT - STOMP_HOLD;
         if (falling < 0) ShowStomp(Maths.RoundInt(Ease.Smooth(t / liftT) * TOP));
         else if (falling < STOMP_SLAM)
         {
@@ -62,7 +62,7 @@ public partial class TitanRig
         var cfg = GameConfig.I.titan;
         stompHit = Stomped = true;
         if (World.I.Lives() && cfg.stompHitShake > 0)
-            World.I.Shake(cfg.stompHitShake, Math.Max(LEAST_SHAKE, cfg.stompHitShakeTime), AxisX, swell: false);
+            World.I.Shake(cfg.stompHitShake, Math.Max(LEAST_SHAKE_T, cfg.stompHitShakeTime), AxisX, swell: false);
         FootDust.Rise(AxisX, AxisX + TitanData.ToeX * Facing, SLAM_DUST);
         Sfx.At("titan_stomp_slam", AxisX);
         Sfx.At("titan_stomp_settle", AxisX);

@@ -6,8 +6,8 @@ public partial class TitanHatch
     const int TIERS = 3, LAST = TIERS - 1;
 
     /// <summary>
-    /// For each tier from the bottom, in pixels: width and height of a lid, height of its lower edge, and how far it slides on the
-    /// tier below, or on the tracks.
+    /// For each tier from the bottom, in pixels: width and height of a lid, height of its lower edge, which adds up all tiers
+    /// below, and how far it slides on the tier below, or on the tracks.
     /// </summary>
     static readonly float[] TIER_W = [84, 60, 32], TIER_H = [16, 12, 9], BASE = [0, 16, 28], TRAVEL = [OPEN_HALF, 22, 26];
 
@@ -27,7 +27,7 @@ public partial class TitanHatch
     /// <summary>Pixels by which a lid bounces off its stop, and the seconds that this takes.</summary>
     const float LID_BOUNCE = 2, LID_BOUNCE_T = 0.3f;
 
-    /// <summary>Seconds between two movements when opening and when closing.</summary>
+    /// <summary>Seconds between two movements: when opening, after the bounce; and when closing.</summary>
     const float STAGE_GAP = 0.7f, CLOSE_GAP = 0.15f;
 
     readonly SpriteRenderer[,] tiers = new SpriteRenderer[TIERS, 2];

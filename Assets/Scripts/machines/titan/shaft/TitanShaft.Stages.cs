@@ -8,7 +8,7 @@ public partial class TitanShaft
 
     readonly ShaftRepairFx repair = new();
 
-    /// <summary>True if a hero was near the pad in the last frame.</summary>
+    /// <summary>True if a hero was near the code pad in the last frame.</summary>
     bool near;
 
     /// <summary>Seconds until a falling part hits the bottom; negative while none falls.</summary>

@@ -9,13 +9,17 @@ public sealed class WreckSmolder : Component
     /// </summary>
     readonly record struct Spot(float Dx, float Y, int Half, float Seed);
 
+    /// <param name="Life">Seconds for which the part is in flames. It smokes for SMOKE_TAIL seconds more.</param>
     /// <param name="Fire">The flames' picture, which follows the part: builders may drag it far while it burns.</param>
     sealed record Burn(TitanWreckPart Part, float Life, List<Spot> Spots, TitanFire Fire)
     {
         public readonly SmokeColumn Smoke = new(climb: 80 + Part.Half, drift: 45, thin: 3, thick: 9 + Part.Half / 8);
 
-        /// <summary>Values that fall while the part burns; at 0 it sends up the next puff, or the next ember.</summary>
-        public float SmokeT, EmberT;
+        /// <summary>Seconds until the next puff of smoke.</summary>
+        public float SmokeT;
+
+        /// <summary>Falls from 1, the faster the higher the flames; at 0 the next ember flies up.</summary>
+        public float EmberT;
 
         public Vector2 At(Spot spot, float above = 0) => new(Part.X + spot.Dx * Part.Mirror, Part.Lift + spot.Y + above);
     }

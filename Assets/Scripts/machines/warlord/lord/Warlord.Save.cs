@@ -13,7 +13,7 @@ public partial class Warlord
     /// </summary>
     public float Wallet => paidRun && OnAttack && mode != Mode.Mop ? Price : paid;
 
-    public WarlordRunSave CaptureRun() => !IsRun(mode) ? null : new()
+    public WarlordRunSave CaptureRun() => !IsSaved(mode) ? null : new()
     {
         side = Side, mode = mode.ToString(), x = X, escort = escort, paidRun = paidRun, mustered = mustered, slots = squad.Count,
         boss = Target is ISideBoss, cave = Target is Cave cave && cave.Lives() ? cave.X : float.NaN,
@@ -33,7 +33,7 @@ public partial class Warlord
 
     bool ResumeRun(WarlordRunSave run)
     {
-        if (!Enum.TryParse(run.mode, out Mode saved) || !IsRun(saved)) return false;
+        if (!Enum.TryParse(run.mode, out Mode saved) || !IsSaved(saved)) return false;
         // In these two modes the target has fallen already.
         bool won = saved is Mode.Mop or Mode.Fly;
         var target = run.boss ? (won || BossLives ? Boss as ISiegeTarget : null)
@@ -50,7 +50,7 @@ public partial class Warlord
     }
 
     /// <summary>Whether the warlord is in an attack or flies to the parade. Only these modes are saved.</summary>
-    static bool IsRun(Mode m) => IsAttack(m) || m == Mode.Fly;
+    static bool IsSaved(Mode m) => IsAttack(m) || m == Mode.Fly;
 
     /// <summary>Lets loaded robots join their warlords again.</summary>
     public static void BindSquads(World w)

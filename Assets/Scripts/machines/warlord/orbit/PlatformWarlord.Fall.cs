@@ -39,7 +39,7 @@ public sealed partial class PlatformWarlord
     /// <summary>Radians per second at which the springs would swing that hold him at REL_NEAR and at REL_FAR.</summary>
     const float OMEGA_NEAR = 1.3f, OMEGA_FAR = 0.8f;
 
-    /// <summary>Seconds in which he follows the pod sideways.</summary>
+    /// <summary>Seconds after which he still has 41% of his way sideways to the pod to go.</summary>
     const float SIDEWAYS_TIME = 0.35f;
 
     /// <summary>Altitudes of the pod in pixels. Below BEHIND_ALT he falls behind; in the bay it has BAY_ALT.</summary>

@@ -6,6 +6,7 @@ namespace Tarnwel;
 /// </summary>
 public sealed partial class CrawlerAura(RobotParts.Weapon weapon)
 {
+    /// <param name="Arc">Colour of an arc or a star. Its brightest pixels have that of ArcCore.</param>
     /// <param name="SparkGap">Mean seconds between two showers of sparks at full power.</param>
     /// <param name="ArcGap">Mean seconds between two arcs or stars at full power.</param>
     /// <param name="Branch">Whether the arcs leap out from the outline and fork.</param>
@@ -51,7 +52,7 @@ public sealed partial class CrawlerAura(RobotParts.Weapon weapon)
         Arc:    new(0.3f, 0.75f, 1),     ArcCore: new(0.88f, 0.99f, 1), SparkGap: 0.45f, ArcGap: 0.45f, Arcs: true, Branch: true,
         ArcLen: 14);
 
-    /// <summary>Turns a point of the picture into the place where it is drawn.</summary>
+    /// <summary>Turns the middle of one of the picture's pixels into the lower left corner of that pixel in the world.</summary>
     public Func<Vector2, Vector2> Cell;
 
     /// <summary>Draws a pixel of a colour on a layer, 0 to 2 from back to front.</summary>

@@ -1,7 +1,8 @@
 namespace Tarnwel;
 
 // The end of the cover, once the new platform stands: the photo goes into the world's own view and fades there, and the world
-// takes the sounds over. The field p holds what the old world has left. eye is the cover's camera, WorldEye the world's.
+// takes the sounds over. The field p holds what the old world has left. eye is the cover's camera, WorldEye the world's. loader
+// is the cover's copy of the platform's small screen, which shows how far the flight has come.
 public sealed partial class FlightCover
 {
     /// <summary>Seconds of the fade, and the most that the cover then waits for the sounds to be taken over.</summary>

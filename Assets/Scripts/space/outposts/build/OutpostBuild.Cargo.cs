@@ -78,6 +78,7 @@ public partial class OutpostBuild
         {
             Hold.Alive()?.Discard();
             Hold = new("cargo", parent);
+            // In the depot's pile a part's frame is its sorting order too.
             part = Hold.AddSprite("part", World.LitMaterial, order: Piece.Frame, sprite, -Geo.Mid, shown: false);
             turn = Hold.AddSprite("turn", World.LitMaterial, order: Piece.Frame, shown: false);
         }

@@ -9,7 +9,9 @@ public partial class Outpost
     /// </summary>
     public const int O_FIELD = 6, O_CLOT = 7, O_PORTAL = 8, O_SPIKES = 9, O_LIT = 10, O_ARC = 11, O_MOTES = 12, O_FX = 13;
 
-    /// <summary>The light that the portal's field throws: its height in pixels, and its size.</summary>
+    /// <summary>
+    /// The light that the portal's field throws: its height in pixels, and its reach as a multiple of World.LIGHT_REACH.
+    /// </summary>
     const float GLOW_Y = 40, GLOW_SCALE = 2.8f;
 
     /// <summary>Direction in degrees of a flood light that looks down.</summary>

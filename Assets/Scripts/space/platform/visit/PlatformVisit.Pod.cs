@@ -14,7 +14,10 @@ public sealed partial class PlatformVisit
     /// </summary>
     public bool InPod => state == State.Pod;
 
-    /// <summary>Whether the visitor is on his way into the pod, or in it, and it hasn't dropped yet.</summary>
+    /// <summary>
+    /// Whether the visitor is on his way into the pod, or in it, and it hasn't dropped yet. For the second of two this stays
+    /// true, like InPod.
+    /// </summary>
     public bool InShuttle => state is >= State.PodIn and <= State.Prep and not State.PodOut;
 
     /// <summary>Whether the pod has dropped. Only the leading player's visit tells.</summary>

@@ -18,7 +18,7 @@ public partial class OutpostTrip
     /// <summary>Pixels of ground that are seen under the clot at its lowest.</summary>
     const float GROUND_BELOW = 6;
 
-    /// <summary>Seconds in which the view sinks to the clot, or rises from it.</summary>
+    /// <summary>Seconds after which the view still has 41% of its way down to the clot, or up from it, to go.</summary>
     const float LOOK_TIME = 0.3f;
 
     /// <summary>Radians per second of the clot's bobbing.</summary>

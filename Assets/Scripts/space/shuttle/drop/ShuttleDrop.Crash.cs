@@ -22,7 +22,7 @@ public sealed partial class ShuttleDrop
     const float BIT_GRAVITY = 420;
 
     /// <summary>Pixels per second above which a piece that lands bounces.</summary>
-    const float BIT_BOUNCES = 70;
+    const float BIT_BOUNCE_V = 70;
 
     /// <summary>Shares of its speed, sideways and upwards, that a bouncing piece keeps.</summary>
     const float BIT_SLIDE = 0.45f, BIT_SPRING = 0.3f;
@@ -122,7 +122,7 @@ public sealed partial class ShuttleDrop
     void Land(ref Bit bit)
     {
         bit.P = new(bit.P.X, 0);
-        bit.Rest = Math.Abs(bit.V.Y) <= BIT_BOUNCES;
+        bit.Rest = Math.Abs(bit.V.Y) <= BIT_BOUNCE_V;
         if (bit.Rest) return;
         bit.V *= new Vector2(BIT_SLIDE, -BIT_SPRING);
         Sfx.At("shuttle_debris", bit.P.X, y: 0);

@@ -6,7 +6,7 @@ public static class PlanetGlobe
     /// <summary>Biomes that the globe has room for: the length of the arrays in FlightSky.glsl.</summary>
     const int SLOTS = 8;
 
-    /// <summary>Real seconds over which a shown oxygen level glides to its target.</summary>
+    /// <summary>Real seconds after which a shown oxygen level still has 41% of its way to its target to go.</summary>
     const float GLIDE = 0.4f;
 
     /// <summary>Real seconds after which levels that nobody asked for jump to their targets.</summary>

@@ -16,7 +16,9 @@ public sealed partial class ReleaseMenu
     /// </summary>
     const int OFFER_TOP = 5, RESEND_TOP = 44, BELOW_SLOTS = 12;
 
-    /// <summary>Seconds in which the frame glides to another row, and in which it appears or disappears.</summary>
+    /// <summary>
+    /// Seconds after which the frame still has 41% of its way to another row to go, and in which it appears or disappears.
+    /// </summary>
     const float CURSOR_T = 0.08f, CURSOR_FADE_T = 0.15f;
 
     /// <summary>Menu pixels from the page's top to the frame, its speed per second, and its opacity.</summary>

@@ -15,7 +15,7 @@ public partial class RiftBoss
     /// <summary>Who shot at the boss last; null if that was a titan, or is gone.</summary>
     Entity foe;
 
-    /// <summary>Whether a titan shot at the boss last.</summary>
+    /// <summary>Whether a titan shot at the boss last, and still stands.</summary>
     bool foeTitan;
 
     /// <summary>Whether the boss still has to spit at who shot last, and whether that one is still there to be spat at.</summary>

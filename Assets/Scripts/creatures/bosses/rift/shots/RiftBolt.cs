@@ -1,7 +1,7 @@
 namespace Tarnwel;
 
 /// <summary>
-/// A fast, straight bolt from the rift: a violet spindle with a dotted trail. It strikes the first player whom it passes, and bursts
+/// A fast, straight bolt from the rift: a violet spindle with a dotted trail. It strikes one player whom it passes, and bursts
 /// into sparks. At present the boss spits instead, and nothing in the game fires bolts.
 /// </summary>
 public partial class RiftBolt : Component
@@ -41,7 +41,10 @@ public partial class RiftBolt : Component
     public static void Fire(SceneObject stage, Vector2 from, Vector2 to) =>
         new SceneObject("RiftBolt", stage).Add<RiftBolt>().Init(from, to);
 
-    /// <summary>Strikes the first unbroken player whom a shot passes, in a walker or on foot. Returns where, or null.</summary>
+    /// <summary>
+    /// Strikes an unbroken player whom a shot passes, in a walker or on foot; only one, even if it passes both. Returns where, or
+    /// null.
+    /// </summary>
     internal static Vector2? StrikeHero(World w, Vector2 from, Vector2 to, float reach)
     {
         // Heights in pixels at which a walker and an astronaut are hit.

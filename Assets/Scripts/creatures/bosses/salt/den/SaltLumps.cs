@@ -8,7 +8,7 @@ sealed class SaltLumps
 
     /// <summary>
     /// A lump's field reaches REACH radii. Above the ground the outline lies where the fields add up to EDGE: for a lone lump, at
-    /// its radius. Below the ground it lies a little farther out.
+    /// its radius, so EDGE is (1 − 1 / REACH²)². Below the ground the outline lies a little farther out.
     /// </summary>
     const float REACH = 1.22f, EDGE = 0.10767431f;
 

@@ -71,7 +71,9 @@ public sealed partial class SaltRock
     /// <summary>How thick the ooze's fog is at a place: 0 for none, 1.2 at most.</summary>
     public float Fog(Vector2 at) => dead ? 0 : outside.FogAt(at);
 
-    /// <summary>Whether a rocket or a cannon's bolt that is here in this frame bursts in the fog.</summary>
+    /// <summary>
+    /// Decides by the dice whether a rocket or a cannon's bolt that is here in this frame bursts in the fog, and shows the burst.
+    /// </summary>
     public bool FogBurst(Vector2 at, float dt) => !dead && outside.FogBurst(at, dt);
 
     /// <summary>World x at which a level shot at height y hits the ooze; NaN if it misses.</summary>

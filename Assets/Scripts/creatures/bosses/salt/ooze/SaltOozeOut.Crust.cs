@@ -5,7 +5,7 @@ namespace Tarnwel;
 // The ooze's crust. A plate that is knocked off grows back after a moment, except where oxygen has turned the sky blue.
 public sealed partial class SaltOozeOut
 {
-    /// <summary>Number of plates; OozeFlesh.glsl has room for 32.</summary>
+    /// <summary>Number of plates, which is that of SEEDS; OozeFlesh.glsl has room for 32.</summary>
     const int CELLS = 30;
 
     /// <summary>Age in seconds at which the top plates first grow, and how much later the lowest do.</summary>
@@ -23,15 +23,16 @@ public sealed partial class SaltOozeOut
     /// <summary>Level, 0 to 1, up to which a plate counts as gone.</summary>
     const float THIN = 0.05f;
 
-    /// <summary>
-    /// For each plate: how far it has grown, the world time until which it stays off, and whether it grows back after a hit
-    /// (false while it grows for the first time).
-    /// </summary>
+    /// <summary>For each plate: how far it has grown, 0 to 1, and the world time until which it stays off.</summary>
     readonly float[] grown = new float[CELLS], bareUntil = new float[CELLS];
+
+    /// <summary>For each plate: true if it grows back after a hit, false while it grows for the first time.</summary>
     readonly bool[] knocked = new bool[CELLS];
 
-    /// <summary>crust: place in the world (x, y) and level (z) of each plate. seedAt: its place in the den.</summary>
+    /// <summary>Place in the world (x, y) and level (z) of each plate, for the shader.</summary>
     readonly Vector4[] crust = new Vector4[CELLS];
+
+    /// <summary>Place of each plate in the den.</summary>
     readonly Vector2[] seedAt = new Vector2[CELLS];
 
     /// <summary>World time of the last sound of regrowth.</summary>

@@ -115,7 +115,7 @@ public sealed partial class SaltOozeOut
         return FOG_MOST * Maths.Exp(-aside * aside - beyond * beyond) * held;
     }
 
-    /// <summary>Whether a shot that is here for a frame bursts in the fog.</summary>
+    /// <summary>Decides by the dice whether a shot that is here for a frame bursts in the fog, and shows the burst.</summary>
     public bool FogBurst(Vector2 at, float dt)
     {
         float density = FogAt(at);
