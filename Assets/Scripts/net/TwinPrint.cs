@@ -40,8 +40,8 @@ static class TwinPrint
     }
 
     /// <summary>
-    /// Writes clocks, input and aims: no save holds them, but two worlds begin to differ there. They stand before the last
-    /// section, which is the second player's walker.
+    /// Writes clocks, input and aims: no save holds them, but two worlds begin to differ there. These lines come before the
+    /// last section, which is the second player's walker.
     /// </summary>
     static void DumpMoment(World w, TextWriter dump, int tick)
     {

@@ -35,7 +35,7 @@ public class SourceBakeTests
         Assert.Matches(@"^Записано в код чисел: \d{4}\. Пока", report);
         Assert.Contains("public float volume = 0.35f;", Source("MusicCfg"));
         Assert.Contains("public float green = 0x00FF00;", Source("AuroraCfg"));
-        // The legs' values are now those of WalkerCfg itself, so the others tell where they differ.
+        // The legs' values have become WalkerCfg's own, so the other walkers' initializers name what differs from them.
         Assert.Contains("public WalkerCfg tracks = new WalkerCfg { cruisePct = 100f };", Source("WalkerSets"));
         Assert.Contains("public float[] caves = { 1f, 2.5f, 3f, 4f, 5f };", Source("ProgressCfg"));
         Assert.Contains("public YardCfg desert = new YardCfg();", Source("YardBiomes"));

@@ -23,7 +23,7 @@ public class PackSaddleTests
 
     /// <summary>
     /// Each computer of a network game throws the walker up in its own way. The grains must still lie alike on both, since that
-    /// decides whether another one fits in.
+    /// decides whether another grain fits in.
     /// </summary>
     [Fact]
     public void ATwisterDoesNotShakeTheGrains() => Assert.Equal(Grains(hops: false), Grains(hops: true));

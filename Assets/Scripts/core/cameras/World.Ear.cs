@@ -50,9 +50,9 @@ public partial class World
     public float OwnEarX => EarXOf(OwnSeat);
 
     /// <summary>
-    /// The x at which rain and wind are heard: the middle of this machine's view, or of that one of two which is nearer to the
-    /// ground. Where two share the picture, its middle lies between them, and the rain would jump from one side to the other as
-    /// they walk: then the place counts at which the player's view would be without the other one.
+    /// The x at which rain and wind are heard: the middle of this machine's view; of two views, the one nearer to the ground
+    /// counts. Two players at one screen may share a picture whose middle lies between them, so that the rain would jump from
+    /// side to side as they walk. There the x counts that the player's view would have if he were alone.
     /// </summary>
     public float WeatherX
     {

@@ -6,7 +6,7 @@ public sealed class FocusPause(World w)
     /// <summary>True while the game is paused because of the other window, and not because the player wished it.</summary>
     bool focusPause;
 
-    /// <summary>True when the window was left before the world was shown: the pause comes as soon as it is.</summary>
+    /// <summary>True if the window was left before the world was shown: the pause comes as soon as the world is shown.</summary>
     bool focusPauseDue;
 
     /// <summary>Called when the window gets or loses the focus.</summary>

@@ -7,7 +7,7 @@ namespace Tarnwel;
 [Serializable]
 public sealed class HintClockSave
 {
-    /// <summary>Seconds for which the party has needed each hint, counted again from 0 whenever it is shown.</summary>
+    /// <summary>Seconds for which the party has needed each hint, counted again from 0 whenever that hint is shown.</summary>
     public float warlordT, keyT, treeT;
 
     /// <summary>Whether each hint has been shown since the party has needed it. Repeats have a waiting time of their own.</summary>

@@ -7,7 +7,7 @@ public sealed class TitanSave
     /// <summary>Numbers of the glyphs that open the shaft: see <see cref="TitanKey"/>.</summary>
     public int[] key;
 
-    /// <summary>True once a player has seen them.</summary>
+    /// <summary>True once a player has seen these glyphs.</summary>
     public bool keyFound;
 
     /// <summary>True once the shaft is unlocked. In older files, which lack shaftStage, it means that the titan is out.</summary>

@@ -1,6 +1,6 @@
 namespace Tarnwel;
 
-// Lights that things carry. The model dims them by day.
+// Lights that things carry. LightCore, the light model, dims them by day.
 public static partial class LightCore
 {
     /// <summary>Strength below which a light isn't drawn.</summary>

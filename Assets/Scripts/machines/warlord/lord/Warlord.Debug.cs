@@ -57,7 +57,7 @@ public partial class Warlord
     public void DebugMuster() => Muster(World.I);
     public void DebugParade() => ParadePending = true;
 
-    /// <summary>Gives the warlord a new squad that goes with the titan against the boss, and places them all at x.</summary>
+    /// <summary>Gives the warlord a new squad that goes with the titan against the boss, and places it and him at x.</summary>
     public void BenchEscort(float x)
     {
         ReleaseSquad();

@@ -138,8 +138,8 @@ public sealed partial class WarlordBelt : Component
         Next(State.Idle);
     }
 
-    /// <summary>Plays a sound in the one frame in which the state has lasted these seconds.</summary>
-    /// <param name="before">Seconds that it had lasted in the frame before.</param>
+    /// <summary>Plays a sound in the one frame in which the state becomes this many seconds old.</summary>
+    /// <param name="before">Age of the state in the frame before.</param>
     void SoundAt(float seconds, float before, string id)
     {
         if (before < seconds && stateT >= seconds) Sfx.At(id, IssueX);

@@ -18,7 +18,7 @@ public sealed partial class DomeLounge
     /// <summary>Sorting order of the things in the room; the room's own picture lies one below them.</summary>
     readonly int insideOrder;
 
-    /// <summary>All that only those inside see.</summary>
+    /// <summary>All that only visitors in the room see.</summary>
     readonly List<SceneObject> inside = [];
 
     /// <summary>The door as one sees it from the deck, and from the room.</summary>

@@ -131,7 +131,9 @@ public sealed partial class ForgeArt
         }
     }
 
-    /// <summary>Lets the game cut a sheet as it is now: its file was changed or deleted by another program.</summary>
+    /// <summary>
+    /// Called when another program has changed or deleted a sheet's file: lets the game cut the sheet by its present size.
+    /// </summary>
     public static void FitCut(string sheet)
     {
         try

@@ -45,6 +45,8 @@ public sealed partial class SaltRock : Component, IMortarTarget, ISideBoss, ISie
     /// <summary>The pieces of a den at this end of the map.</summary>
     SaltRockKit.Side side;
     SaltBlob blob;
+
+    /// <summary>ooze: the creature while it is inside the den. outside: the same creature once it has come out.</summary>
     SaltOoze ooze;
     SaltOozeOut outside;
     SaltQuake quake;
