@@ -38,7 +38,7 @@ public sealed partial class World
         caveBloodSol = IsNight ? DifficultyIndex + 1 : DifficultyIndex;
         Redden();
         int tomorrow = DifficultyIndex + 1, lastBlood = BloodToday ? DifficultyIndex : LastBloodSol;
-        // A blood night today, unless it is one in look only, puts off one that was planned for tomorrow, and its red sky.
+        // If tonight is a blood night, and not in look only, one planned for tomorrow is put off, and so is its red sky.
         SkyRedTomorrow = Scheduled(tomorrow, lastBlood);
         BloodTomorrow = caveBloodSol == tomorrow || SkyRedTomorrow;
         LogDoom();

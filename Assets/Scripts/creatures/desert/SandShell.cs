@@ -33,7 +33,7 @@ public sealed partial class SandShell : Component
 
     Vector2 from, to;
 
-    /// <summary>Share of the flight that is over, from 0 to 1; height of its arc in pixels; seconds that it takes.</summary>
+    /// <summary>Share of the flight that is over, from 0 to 1; height of the arc in pixels; seconds of a whole flight.</summary>
     float t, arc, flight;
     float damage, theft;
 

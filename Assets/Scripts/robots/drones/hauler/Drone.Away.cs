@@ -83,7 +83,7 @@ public partial class Drone
     /// </summary>
     void SetOutAgain() => Enter(Fetching ? St.ToNode : carrying ? St.ToBelt : state);
 
-    /// <summary>Flies to the tree when the base gathers there, and waits. Returns false while there is time for work.</summary>
+    /// <summary>Flies to a gathering at the tree, and waits there. False if there is none, or still time for work.</summary>
     bool Gather(World w, float dt)
     {
         if (w.Tree.Alive() is not { Gathering: true } tree) return gatherGo = false;
