@@ -572,6 +572,37 @@ public class KindsTests
         Assert.InRange(nearest - 2000 - dome.Half, 0, 30);
     }
 
+    /// <summary>In a frame that long a shot passes the glass and meets whoever stands behind it.</summary>
+    /// <param name="deep">Pixels from the glass to the robot inside, over whose head a lump of sand comes down.</param>
+    [Theory]
+    [InlineData(nameof(Spit),      4)]
+    [InlineData(nameof(Boulder),   4)]
+    [InlineData(nameof(SandShell), 40)]
+    public void AnEnergyDomeStopsShotsAtTenFramesASecond(string shot, float deep)
+    {
+        using var party = new Party("--seed=5", "--peace");
+        party.Frames(3);
+        var world = party.World;
+        world.hero.X = -2000;
+        var dome = new SceneObject("dome", world.Stage) { Position = new(2000, 0) }.Add<EnergyDome>();
+        dome.Init(halfWidth: 90, height: 90, sortingOrder: 0);
+        dome.Raise();
+        var inside = Dunes.Bait(world, 2090 - deep, hp: 10);
+        var from = new Vector2(2200, 25);
+        Time.ForcedDelta = 0.1f;
+        // Each has a flight of its own length, and comes down at another moment of the frame.
+        for (int i = 0; i < 10; i++, from.X += 7)
+        {
+            if (shot == nameof(Spit)) world.Spew(from, inside.X);
+            else if (shot == nameof(Boulder)) world.ThrowRock(from, inside.X);
+            else
+                new SceneObject(shot, world.Stage).Add<SandShell>()
+                    .Init(from, inside.X, damage: 1, theft: 0, owner: null, fromGround: false);
+        }
+        party.Frames(60);
+        Assert.Equal(10, inside.Hp);
+    }
+
     [Theory]
     [InlineData(nameof(Boogie))]
     [InlineData(nameof(Gorilla))]

@@ -70,14 +70,15 @@ public sealed partial class SandShell : Component
         float dt = Fx.DtAt(from.X);
         if (dt <= 0) return;
         t += dt / flight;
-        var p = At(t);
-        if (t >= 1) Land(new(to.X, 1), direct: null);
-        else if (t > 0.5f && RobotAt(p) is { } robot) Land(p, robot);
-        else if (EnergyDome.Stops(p) is { } dome && !dome.Inside(from))
+        var p = t < 1 ? At(t) : to;
+        // The dome comes first: in a long frame the lump passes its glass and meets whoever stands inside at once.
+        if (EnergyDome.Stops(p) is { } dome && !dome.Inside(from))
         {
             dome.Bump(p);
             Blast(p, grains: 20, power: 0.6f, up: false);
         }
+        else if (t >= 1) Land(new(to.X, 1), direct: null);
+        else if (t > 0.5f && RobotAt(p) is { } robot) Land(p, robot);
         else
         {
             FlyTo(p, (p - last) / dt, dt);

@@ -59,19 +59,16 @@ public abstract class LobbedShot : Component
     protected override void OnFrame()
     {
         Fly();
-        if (t >= 1)
+        var at = t >= 1 ? to : Maths.Lerp(from, to, t) + new Vector2(0, arc * Maths.Sin(Maths.PI * t));
+        // In a long frame a shot passes a dome's glass and comes down inside at once.
+        if (EnergyDome.Stops(at) is { } dome && !dome.Inside(from)) dome.Bump(at);
+        else if (t < 1)
         {
-            if (World.I.Lives()) Land(World.I);
-            Object.Discard();
+            Object.Position = at;
             return;
         }
-        var at = Maths.Lerp(from, to, t) + new Vector2(0, arc * Maths.Sin(Maths.PI * t));
-        if (EnergyDome.Stops(at) is { } dome && !dome.Inside(from))
-        {
-            dome.Bump(at);
-            Object.Discard();
-        }
-        else Object.Position = at;
+        else if (World.I.Lives()) Land(World.I);
+        Object.Discard();
     }
 
     /// <summary>Height of the sparks on the titan, in pixels.</summary>
