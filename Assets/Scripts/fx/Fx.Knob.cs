@@ -9,8 +9,8 @@ public static partial class Fx
     public sealed class Knob(FieldInfo place)
     {
         /// <summary>
-        /// Greatest number that may be typed in, as a multiple of the slider's end. Far greater ones would fill the memory, or
-        /// hang the game.
+        /// Greatest number that may be typed in, as a multiple of the slider's right end. Far greater ones would fill the memory,
+        /// or hang the game. A number with a fraction may be as far below 0; a count stops at the slider's left end.
         /// </summary>
         const int BEYOND = 10;
 

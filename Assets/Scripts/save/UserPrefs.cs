@@ -75,7 +75,9 @@ public static class UserPrefs
         known = true;
     }
 
-    /// <summary>Replaces the shipped values by the player's settings. After an update of the game these start again.</summary>
+    /// <summary>
+    /// Replaces the shipped values by the player's settings, or by those of a new player once the game has been updated.
+    /// </summary>
     public static void Apply(GameConfig values)
     {
         if (Shipped)

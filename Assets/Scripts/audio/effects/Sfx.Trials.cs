@@ -24,6 +24,7 @@ public sealed partial class Sfx
         else tryTurns.Remove(id);
     }
 
+    /// <summary>Puts a sound's shipped clips back. Its reach and its pulse stay on trial.</summary>
     public static void TryOff(string id)
     {
         tryOn.Remove(id);

@@ -34,7 +34,7 @@ public partial class Factory
     const int NEED_DOTS = 4;
     const float NEED_STEP = 7;
 
-    /// <summary>Seconds in which light runs through all these dots.</summary>
+    /// <summary>Seconds in which light runs through all dots of the call for iron.</summary>
     const float NEED_RUN = 0.9f;
 
     /// <summary>
@@ -91,7 +91,7 @@ public partial class Factory
     /// </summary>
     float flowT;
 
-    /// <summary>Whether a wall has been paid for, and no builder is out who could raise it.</summary>
+    /// <summary>Whether a wall is ordered, and no builder is out who could raise it.</summary>
     static bool BuilderMissing
     {
         get
@@ -106,7 +106,7 @@ public partial class Factory
     /// <summary>Whether the repair of the tree's plinth has been paid for, and no repairman is out.</summary>
     static bool RepairmanMissing => World.I.Plinth.Alive() is { NeedsFix: true } && !Blinker.Present(Robot.Role.Repairman);
 
-    /// <summary>Called when the factory has become ready: sparks fly along the pipe to its sign.</summary>
+    /// <summary>Called when the factory has become ready: sparks fly at its sign and at a corner of its pipe.</summary>
     void Wake()
     {
         Sfx.At("factory_gate", X);

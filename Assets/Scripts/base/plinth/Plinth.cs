@@ -34,7 +34,7 @@ public sealed partial class Plinth : Entity
     /// <summary>Grams of energy paid for the repair.</summary>
     public float Energy;
 
-    /// <summary>How dry the tree is, 0 to 1.</summary>
+    /// <summary>How far the tree has withered from thirst, 0 to 1.</summary>
     public float Thirst;
 
     /// <summary>Seconds for which the plinth still counts as being worked.</summary>
@@ -62,8 +62,12 @@ public sealed partial class Plinth : Entity
 
     /// <summary>How far the repair has come, 0 to 1.</summary>
     public float Fixed { get; private set; }
+
+    /// <summary>Whether the repair is done.</summary>
     public bool Ready => Fixed >= 1;
     public bool NeedsFix => Paid && !Ready;
+
+    /// <summary>Whether a repairman works on the plinth right now.</summary>
     public bool FixBusy => fixWork > 0;
     public Crew FixCrew => Robot.CrewOf(Robot.Claim.Plinth, this, MAX_FIXERS);
     public int Fixers => Robot.CountOf(Robot.Claim.Plinth, this);
@@ -71,13 +75,15 @@ public sealed partial class Plinth : Entity
     /// <summary>True once a thief has torn the tree out, which ruins the plinth; also when it has been repaired since.</summary>
     public bool Razed { get; private set; }
 
-    /// <summary>Grams that the tree asks for now.</summary>
+    /// <summary>Price in grams of what the tree asks for now, paid or not; 0 while it asks for nothing.</summary>
     public float Want { get; private set; }
 
     /// <summary>Grams that have been paid of what the tree asks for.</summary>
     public float Paying;
 
-    /// <summary>Whether all that the tree asks for is paid. The repair is a price of its own: see Paid.</summary>
+    /// <summary>
+    /// Whether all that the tree asks for is paid; false while it asks for nothing. The repair is a price of its own: see Paid.
+    /// </summary>
     public bool Payed => Want > 0 && (Cheats.FreeBuilds || Grams.Enough(Paying, Want));
 
     /// <summary>Whether something is still to be paid: the repair, or what the tree asks for.</summary>

@@ -15,7 +15,7 @@ public partial class TreeCore
 
     /// <summary>
     /// exhaleFrom: grams in the store when it began to empty. exhaleT: seconds since then. stockShow: how visible the store is, 0
-    /// to 1.
+    /// to 1. In a loaded party whose oxygen is out, the store was emptied and hidden long ago.
     /// </summary>
     float exhaleFrom, exhaleT, stockShow = 1;
 

@@ -7,7 +7,7 @@ public sealed class SectionAttribute(string title, string hint, string icon = ""
     public string Title { get; } = title;
     public string Hint { get; } = hint;
 
-    /// <summary>Its sign in the icon font.</summary>
+    /// <summary>The section's sign in the icon font; empty for none.</summary>
     public string Icon { get; } = icon;
 
     /// <summary>Field name of the section on whose page this one is shown; null for a page of its own.</summary>

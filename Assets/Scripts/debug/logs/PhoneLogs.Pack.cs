@@ -84,7 +84,9 @@ public static partial class PhoneLogs
         return JoinedHost.Replace(line, "…");
     }
 
-    /// <summary>Finds the address of a host: after the launch key, and in the network's own messages.</summary>
+    /// <summary>
+    /// Finds the address of a host: after the launch key, and in two messages of Lockstep.Begin.cs, whose words it must match.
+    /// </summary>
     [GeneratedRegex(@"(?<=--net-join=|Сеть: гость, к )\S+|(?<=до )\S+(?= не добраться)")]
     private static partial Regex JoinedHost { get; }
 }

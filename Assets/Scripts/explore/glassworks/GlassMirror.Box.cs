@@ -48,10 +48,10 @@ public sealed partial class GlassMirror
 
     /// <summary>
     /// A burst of sparks. Slow and Fast: their least and greatest speed in pixels per second. Short and Long: the shortest and
-    /// longest time for which one glows, in seconds.
+    /// longest time for which a spark glows, in seconds.
     /// </summary>
     /// <param name="Flat">Radians from the horizontal within which no spark flies.</param>
-    /// <param name="Spread">Radius in pixels of the circle in which they start.</param>
+    /// <param name="Spread">Radius in pixels of the circle in which the sparks start.</param>
     /// <param name="Big">Number of big sparks.</param>
     readonly record struct Shower(float Flat, float Slow, float Fast, float Spread, float Short, float Long, int Big);
 

@@ -34,7 +34,7 @@ public static class GlassworksKit
     public const int NeedleN = 52;
 
     /// <summary>
-    /// The first of those angles, the step to the next, and that of a dead needle, in degrees from straight up, clockwise.
+    /// The needle's first angle on the box sheet, the step to the next, and a dead needle's angle, in degrees clockwise from up.
     /// </summary>
     public const float NeedleA0 = -150, NeedleStep = 5, NeedleDroop = -135;
 

@@ -3,7 +3,7 @@ using static Tarnwel.SandOracleKit;
 namespace Tarnwel;
 
 // The show in which the oracle makes a backpack: this file holds its course, and its beginning, in which the eye wakes and shoots
-// the glasses one by one. The cloud of magic and the flight of the pieces have files of their own. Nothing in it changes play.
+// the glasses one by one. The cloud of magic and the flight of the pieces have files of their own. The show never changes play.
 // Times that begin with H_ are seconds since the show began (see SandOracle.Timetable.cs), except those that follow here.
 public sealed partial class SandOracle
 {
@@ -127,7 +127,7 @@ public sealed partial class SandOracle
         }
     }
 
-    /// <summary>Draws the eye's ray on a glass, and what it does to that.</summary>
+    /// <summary>Draws the eye's ray on a glass, and how the glass cracks and bursts.</summary>
     /// <param name="d">Seconds since the ray hit; below 0 before.</param>
     void Shot(int i, float d)
     {

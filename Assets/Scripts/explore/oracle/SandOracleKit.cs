@@ -6,7 +6,7 @@ public static partial class SandOracleKit
     /// <summary>Width and height of the oracle's picture.</summary>
     public const int CanvasW = 288, CanvasH = 222;
 
-    /// <summary>Width and height of its platform.</summary>
+    /// <summary>Width and height of the platform on which the oracle stands.</summary>
     public const int Width = 272, PlatformTop = 17;
 
     /// <summary>Heights of a sand glass's lower and upper end, and of the axle on which it turns.</summary>

@@ -6,7 +6,7 @@ public sealed partial class LostPlanks
     /// <summary>Pulses and sparks of a plank at a time.</summary>
     const int PULSES = 3, SPARKS = 5;
 
-    /// <summary>Seconds in which the glow swells once, in which a pulse sinks, and in which a spark rises.</summary>
+    /// <summary>Seconds in which the glow swells once, in which a pulse sinks, and in which an ordinary spark rises.</summary>
     const float GLOW_PERIOD = 1.7f, PULSE_PERIOD = 1.2f, SPARK_LIFE = 1.2f;
 
     /// <summary>Pixels by which a pulse sinks, half its width at first, and by how much this half width grows.</summary>

@@ -20,13 +20,14 @@ public sealed partial class MemoryPlank
     /// <summary>Whether the plank flies from an old backpack to the hero's. Nothing asks for it so far.</summary>
     public bool Pouring => Free && Flying;
 
-    /// <summary>Pours the plank into the hero's backpack. Without room there it falls, and stays at landX.</summary>
-    public void PourFrom(Protagonist p, Vector2 from, float landX)
+    /// <summary>Pours the plank into a hero's backpack. Without room there it falls, and stays at landX.</summary>
+    /// <param name="from">Point of the world from which the plank flies to him.</param>
+    public void PourFrom(Protagonist taker, Vector2 from, float landX)
     {
         if (!Free) loose.Add(this);
-        (pourTo, Free, FreeX, Present) = (p, true, Maths.Round(landX), true);
+        (pourTo, Free, FreeX, Present) = (taker, true, Maths.Round(landX), true);
         Bottom = new(FreeX, 0);
-        if (p.Lives() && frames.Length > 0) Begin(p, from);
+        if (taker.Lives() && frames.Length > 0) Begin(taker, from);
     }
 
     protected override void OnFrame()
@@ -43,7 +44,7 @@ public sealed partial class MemoryPlank
     /// <summary>Adds to onGround the x of each loose plank that lies there or will fall, and counts the others.</summary>
     /// <param name="stage">The stage on which planks are looked for; null for all.</param>
     /// <param name="toPack">How many are on their way to a backpack that hasn't counted them.</param>
-    /// <param name="toSecond">How many of these go to the second player.</param>
+    /// <param name="toSecond">How many of the planks in toPack go to the second player.</param>
     public static void CaptureLoose(SceneObject stage, List<float> onGround, out int toPack, out int toSecond)
     {
         toPack = toSecond = 0;

@@ -18,7 +18,7 @@ public sealed partial class SecretCabin : SecretRoom
     /// <summary>The gate's frame that is shown; 0 when it is shut.</summary>
     int frame;
 
-    /// <summary>Seconds for which this frame has been shown.</summary>
+    /// <summary>Seconds for which the moving gate has shown this frame; 0 while it rests.</summary>
     float hold;
 
     /// <summary>Whether the first player's hero is in any secret room.</summary>

@@ -5,7 +5,7 @@ public static partial class SecretStops
 {
     public const string FILE = "secret_stops.json";
 
-    /// <summary>The stops of one room, in pixels from its origin. Each counts only if the room has it.</summary>
+    /// <summary>The stops of one room, in pixels from its origin: "left" only with hasLeft, "right" only with hasRight.</summary>
     [Serializable]
     public sealed class Row
     {

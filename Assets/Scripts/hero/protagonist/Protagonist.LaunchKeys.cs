@@ -29,7 +29,7 @@ public partial class Protagonist
         }
     }
 
-    /// <summary>Reads the number behind a key's name; returns false if the key has another name.</summary>
+    /// <summary>Reads the number behind a key's name, or 0 if there is none; returns false if the key has another name.</summary>
     static bool ReadNumber(string key, string name, ref int value)
     {
         if (!key.StartsWith(name, StringComparison.Ordinal)) return false;

@@ -24,8 +24,8 @@ public partial class Protagonist
     SpriteRenderer packRide;
 
     /// <summary>
-    /// packBorn: the backpack has been filled for the first time. packTicked: its grains have moved in this frame. packWasEmpty:
-    /// it was empty in the last one.
+    /// packBorn: the backpack needs no FillFirst any more. packTicked: its grains have moved in this frame. packWasEmpty: it was
+    /// empty in the last one.
     /// </summary>
     bool packBorn, packTicked, packWasEmpty;
 

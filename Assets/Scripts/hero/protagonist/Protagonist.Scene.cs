@@ -5,7 +5,7 @@ public partial class Protagonist
 {
     bool inCutscene;
 
-    /// <summary>Where a cutscene sends the walker; NaN once it is there.</summary>
+    /// <summary>World x to which a cutscene sends the walker; NaN once it is there, and without a cutscene.</summary>
     float cutsceneTo = float.NaN;
 
     /// <summary>Direction in which the walker faces once it is there, −1 or 1.</summary>

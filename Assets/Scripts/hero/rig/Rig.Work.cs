@@ -56,7 +56,7 @@ public sealed partial class Rig
     public int WorkFrame { get; private set; } = -1;
     public int WorkLength => bodyWork?.Length ?? 0;
 
-    /// <summary>Whether the tool has reached the place where it is held.</summary>
+    /// <summary>Whether a held tool has gone out all the way; true for all other tools, and without a sheet of the work.</summary>
     public bool WorkHeld => workTool != Tool.Hold || bodyWork == null || WorkFrame == bodyWork.Length - 1;
 
     /// <param name="fps">Frames of the tool's sheet per second; for a swing, poses of SWING, over which its sheet is spread.</param>
@@ -92,7 +92,7 @@ public sealed partial class Rig
         spinning = false;
     }
 
-    /// <summary>Returns the number of the work's frame to show; −1 for none.</summary>
+    /// <summary>Sets WorkFrame, moves a held tool back after the work, and returns the frame to show; −1 for none.</summary>
     int WorkOrRetract(float now)
     {
         WorkFrame = -1;

@@ -45,7 +45,7 @@ public sealed partial class Rig
     /// <summary>Seconds on the clock by which the rig moves: the world's, or the real one if it also moves in a pause.</summary>
     float Clock => Unscaled ? (float)Time.RealNow : WorldTime.Now;
 
-    /// <summary>Puts on three sheets at once, with the places of body and head.</summary>
+    /// <summary>Puts on three sheets; body and head are in their places at once, without gliding there.</summary>
     public void Assemble(string headSheet, string bodySheet, string chassisSheet, Vector2 bodyMount, Vector2 headMount)
     {
         Set(headSheet, bodySheet, chassisSheet, bodyMount, headMount);

@@ -69,6 +69,8 @@ public static partial class RobotLook
 
     /// <summary>Returns the name of the sheet from which a part is drawn.</summary>
     public static string Sheet(string sheet) => IsNew ? PairOf(sheet) ?? sheet : sheet;
+
+    /// <summary>Whether a sheet has a new twin, also while the old look is chosen.</summary>
     public static bool HasNew(string sheet) => PairOf(sheet) != null;
 
     /// <summary>Whether a chassis or a body has a picture for turning round, as only new ones can.</summary>

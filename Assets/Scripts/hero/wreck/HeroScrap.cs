@@ -19,7 +19,7 @@ public partial class HeroScrap : Entity
     /// <summary>Pixels by which the crumbling scrap sinks.</summary>
     const float CRUMBLE_SINK = 4;
 
-    /// <summary>Number of the props' sorting bands. Scrap takes all of them in turn.</summary>
+    /// <summary>Number of the props' sorting bands. Each new piece of scrap takes the next one.</summary>
     const int SLOTS = 80;
 
     static readonly Color DEAD = new(0.45f, 0.45f, 0.5f);

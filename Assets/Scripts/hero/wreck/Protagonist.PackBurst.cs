@@ -1,6 +1,6 @@
 namespace Tarnwel;
 
-// What is seen when a gram of energy bursts out of the backpack, and how lightning brings one.
+// What is seen when a gram of energy bursts out of the backpack, and how lightning brings a new gram.
 public partial class Protagonist
 {
     /// <summary>Seconds for which lightning keeps the mast up.</summary>
@@ -12,7 +12,7 @@ public partial class Protagonist
     /// <summary>Seconds since a gram burst out of the backpack; infinite once the flash of that is over.</summary>
     float packFlashT = float.PositiveInfinity;
 
-    /// <summary>Place of that burst, from the backpack's middle.</summary>
+    /// <summary>Place at which the last gram burst out, from the backpack's middle.</summary>
     Vector2 packFlashAt;
 
     /// <summary>Seconds for which lightning still keeps the mast up.</summary>

@@ -25,7 +25,7 @@ public static partial class GameInput
         return push <= 0 ? 0 : StickX(push);
     }
 
-    /// <summary>Takes the dead zone out of one axis of a stick, so that the rest of its way goes from 0 to ±1.</summary>
+    /// <summary>Takes the dead zone out of a stick's X or Y, so that the rest of its way goes from 0 to ±1.</summary>
     public static float StickX(float v)
     {
         float dead = Math.Clamp(GameConfig.I.input.stickDeadZone, 0, WIDEST_DEAD_ZONE), size = MathF.Abs(v);

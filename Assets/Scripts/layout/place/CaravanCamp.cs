@@ -87,7 +87,7 @@ sealed class CaravanCamp(World w)
 
     static float OasisHalf(string sheet) => Tex.Maybe(sheet) is [var picture, ..] ? picture.Rect.W / 2 : PLAIN_OASIS;
 
-    /// <summary>The free place nearest to the wanted one.</summary>
+    /// <summary>Returns the free place nearest to the wanted one; without any, the wanted one itself.</summary>
     float OasisSpot(float want, float half)
     {
         for (float away = 0; away <= FARTHEST; away += OASIS_STEP)

@@ -21,7 +21,7 @@ public sealed partial class World
         else Keep(SpanAround(e.X, half), e);
     }
 
-    /// <summary>Reserves a stretch of ground as long as its owner is there.</summary>
+    /// <summary>Reserves a stretch of ground as long as its owner is there. Those that he has already stay reserved.</summary>
     internal void Keep((float lo, float hi) span, object owner) => keySpans.Add((span.lo, span.hi, owner));
 
     /// <summary>A span, widened to all that is drawn of a thing above the ground.</summary>
@@ -38,7 +38,9 @@ public sealed partial class World
         return span;
     }
 
-    /// <summary>Whether a thing of this half width touches nothing reserved and no strait. Test stands have neither.</summary>
+    /// <summary>
+    /// Whether a thing of this half width keeps its distance from all reserved ground and from straits. Test stands have neither.
+    /// </summary>
     public bool KeySpansFree(float x, float half)
     {
         if (!NoStandOpen) return true;

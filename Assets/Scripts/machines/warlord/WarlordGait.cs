@@ -4,7 +4,7 @@ namespace Tarnwel;
 /// <param name="Frames">Pictures in a cycle of his legs.</param>
 /// <param name="Stride">Pixels that a cycle carries him.</param>
 /// <param name="Speed">The usual pixels per second. At this speed the sound of his steps plays at its own pace.</param>
-/// <param name="Clip">Name of that sound.</param>
+/// <param name="Clip">Name of the sound of his steps.</param>
 public readonly record struct WarlordGait(int Frames, float Stride, float Speed, string Clip)
 {
     /// <summary>Pixels from a goal within which the warlord needn't turn to it.</summary>

@@ -12,7 +12,7 @@ public partial class Robot
     /// <summary>Pixels from the tree to the ends of the rim. A gardener who is thrown beyond them falls to the ground.</summary>
     const float RIM_END = 100;
 
-    /// <summary>Pixels from its place beyond which a robot at work was thrown or carried away from it.</summary>
+    /// <summary>Pixels from where it works beyond which a robot counts as thrown or carried away.</summary>
     const float KNOCKED_AWAY = 8;
 
     Visit visit;
@@ -23,7 +23,7 @@ public partial class Robot
     /// </summary>
     public bool liftRider, liftHome, liftCut;
 
-    /// <summary>Whether the robot is above the ground, on the lift or on the plinth.</summary>
+    /// <summary>Whether the robot is on the tree's lift, on the plinth or in the dome.</summary>
     public bool Aloft => visit is >= Visit.OnLift and <= Visit.Down;
 
     bool OnLift => visit is Visit.OnLift or Visit.Down;

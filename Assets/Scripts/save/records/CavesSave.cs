@@ -22,7 +22,7 @@ public sealed class CavesSave
     /// <summary>Seconds for which pollen still falls from a destroyed cave.</summary>
     [Within(0, 5000)] public float pollenLeft;
 
-    /// <summary>Place of that cave (x).</summary>
+    /// <summary>X of the destroyed cave from which pollen still falls.</summary>
     public float pollenX;
 
     /// <summary>The boss in the rock, a huge eye. riftHp is −1 for one that is unhurt or dead.</summary>

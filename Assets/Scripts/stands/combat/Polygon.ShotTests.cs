@@ -49,6 +49,7 @@ public sealed partial class Polygon
         if (aimT >= AIM_RUN) End(passed: true);
     }
 
+    /// <summary>Sends frogs against two gunners with rockets. With a window this goes on until the stand is cleared.</summary>
     public void RocketFrogs()
     {
         if (!IsOpen) return;

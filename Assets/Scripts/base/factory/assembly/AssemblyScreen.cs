@@ -24,7 +24,7 @@ public abstract partial class AssemblyScreen : Component
     /// <summary>The seat of the player who opened the screen.</summary>
     public int SeatIndex { get; private set; }
 
-    /// <summary>Whether there are two players, so that the world goes on behind the screen.</summary>
+    /// <summary>Whether there were two players when the screen opened, so that the world goes on behind it.</summary>
     public bool Shared { get; private set; }
 
     public int Rows => RowCount;
@@ -112,8 +112,8 @@ public abstract partial class AssemblyScreen : Component
     }
 
     /// <summary>
-    /// Whether the walker of the player who opened the screen has been wrecked or grabbed meanwhile, which can happen only with two
-    /// players. He needs his controls back.
+    /// Whether the walker of the player who opened the screen has been wrecked or grabbed meanwhile, or the party has been lost,
+    /// which can happen only with two players. He needs his controls back.
     /// </summary>
     bool OwnerFell => Shared &&
         (World.I.Alive() is { GameOver: true } || Seat.All[SeatIndex].Hero.Alive() is not { IsWhole: true, Grabbed: false });

@@ -78,7 +78,7 @@ public sealed partial class Smelter
         /// <summary>Shows the heat that the probe has measured: four bars, each lower than the one to its left.</summary>
         void Reading(PixCanvas c, int beat)
         {
-            // GAP: pixels from one bar to the next, and by which that is lower. TALLEST: height of the first bar at full heat.
+            // GAP: pixels by which each bar is further right and lower. TALLEST: height of the first bar at full heat.
             const float GAP = 1.5f, TALLEST = 10;
             var color = read < 0.5f ? CYAN : read < 0.8f ? AMBER : LAVA[5];
             for (int i = 0; i < 4; i++)

@@ -11,7 +11,7 @@ public sealed partial class Bench
     /// <summary>The result's lines about the stages.</summary>
     string resultText;
 
-    /// <summary>The result's line about the upload.</summary>
+    /// <summary>The result's line about the upload, be it under way, done or failed.</summary>
     string sent = "";
     bool uploading;
 

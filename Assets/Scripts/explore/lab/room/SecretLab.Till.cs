@@ -48,7 +48,7 @@ public sealed partial class SecretLab
         protected abstract bool Takes { get; }
         protected abstract bool Gives { get; }
 
-        /// <summary>Books a plank that sets off from the player's backpack; returns its slot.</summary>
+        /// <summary>Books a plank as paid when it sets off from the player's backpack; returns its slot.</summary>
         protected abstract int Paid(int seat);
         protected abstract void Arrived(int slot);
 

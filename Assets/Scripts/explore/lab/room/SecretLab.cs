@@ -51,6 +51,8 @@ public sealed partial class SecretLab : Component
 
     /// <summary>World x of the middle of the hall's door.</summary>
     public float X => owner.X;
+
+    /// <summary>World x of the jar for spare planks.</summary>
     public float BankX => Maths.Round(X) + LabInsideData.BankX;
 
     bool Shown => seen > FAINTEST;

@@ -76,7 +76,7 @@ public static partial class PetHall
         (place.pending, place.pulling, place.former, place.owner) = (false, true, place.owner, 0);
     }
 
-    /// <summary>Called when the refunded plank has reached its taker.</summary>
+    /// <summary>Called when the taker's backpack has room for the refunded plank, which then can't come back any more.</summary>
     public static void Taken(int i) => (places[i].pulling, places[i].former) = (false, 0);
 
     /// <summary>Puts the refunded plank back, because its taker had no room.</summary>

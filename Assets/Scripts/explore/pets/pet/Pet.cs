@@ -105,7 +105,7 @@ public abstract partial class Pet : Entity
     /// <summary>Seconds between searches for a job besides those that every pet makes (see <see cref="Pet"/>); 0 for none.</summary>
     protected virtual float SeekEvery => 0;
 
-    /// <summary>Whether the pet makes those searches also while it follows a moving owner.</summary>
+    /// <summary>Whether the pet makes the searches of SeekEvery also while it follows a moving owner.</summary>
     protected virtual bool SeekOnMove => false;
 
     /// <summary>Height in pixels at which the pet wants to hover.</summary>

@@ -3,7 +3,7 @@ namespace Tarnwel;
 // A pilot on foot is offered what he can climb into: his own walker, another one in the hangar, or the titan.
 public sealed partial class AstroEscape
 {
-    /// <summary>The glow that invites him into his own walker.</summary>
+    /// <summary>The glow that invites the pilot into his own walker.</summary>
     SpriteRenderer veil;
 
     /// <summary>The glow on another walker of the hangar, and that walker's picture.</summary>

@@ -34,7 +34,7 @@ public sealed partial class Prop
     /// <summary>Seconds for which the hero has stood still.</summary>
     float stillT;
 
-    /// <summary>Seconds since a demonstration's last bite.</summary>
+    /// <summary>Seconds since a demonstration last bit the hero or put him back.</summary>
     float biteClock;
 
     /// <summary>strikeWait: a painted strike waits to begin. strikeHit: the one that runs has already hit.</summary>
@@ -110,7 +110,10 @@ public sealed partial class Prop
         if (BiteDemo ? DemoDue(dt) : !Cheats.Peace && Tempted(hero, dt)) Strike(hero);
     }
 
-    /// <summary>Whether a demonstration's next bite is due, which it is once per second.</summary>
+    /// <summary>
+    /// Counts the time of a demonstration. Returns true once per second: then the prop bites, or the hero is put back in front of
+    /// it.
+    /// </summary>
     bool DemoDue(float dt)
     {
         if (World.I.LoadVisible) return false;

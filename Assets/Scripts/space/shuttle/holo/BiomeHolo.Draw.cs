@@ -10,7 +10,7 @@ public sealed partial class BiomeHolo
     const int UNDER_DECK = 127;
 
     /// <summary>
-    /// Pixels. PR: the whole globe's radius. AIR, HEADROOM: the room above it, of which only AIR unfolds with it. POP: by how much
+    /// Pixels. PR: the whole globe's radius. AIR, HEADROOM: the room above the globe; only AIR unfolds with it. POP: by how much
     /// a chosen sector grows.
     /// </summary>
     const float PR = 46, AIR = 13, HEADROOM = 7, POP = 3;

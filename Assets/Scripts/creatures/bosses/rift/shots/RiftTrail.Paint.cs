@@ -21,6 +21,7 @@ sealed partial class RiftTrail
     int gx0, gy0;
 
     /// <summary>Moves the canvas so that it covers the bits, and paints them all.</summary>
+    /// <param name="headX">World x of the spit while it flies; null after that.</param>
     void DrawTrail(float? headX)
     {
         Vector2 lo = bits[0].P, hi = lo;
