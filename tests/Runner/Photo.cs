@@ -6,7 +6,7 @@ namespace Tarnwel.Runner;
 /// <summary>What a virtual screen shows, from the file in which it keeps its pixels.</summary>
 sealed class Photo
 {
-    /// <summary>A picture with no more colours than these counts as blank.</summary>
+    /// <summary>Number of colours up to which a picture counts as blank. Shades that hardly differ are one colour.</summary>
     const int FEW_COLORS = 40;
 
     /// <summary>Bytes of a pixel, and of a colour in the file's palette.</summary>
@@ -34,7 +34,7 @@ sealed class Photo
             (pixels[i], pixels[i + 2], pixels[i + 3]) = (pixels[i + 2], pixels[i], 255);
     }
 
-    /// <summary>Black, white or plainly coloured.</summary>
+    /// <summary>Whether the picture shows next to nothing: it is black, white or plainly coloured.</summary>
     public bool Blank => !pixels.Chunk(PIXEL).Select(p => (p[0] >> 3, p[1] >> 3, p[2] >> 3)).Distinct().Skip(FEW_COLORS).Any();
 
     public void Keep(string file)

@@ -7,7 +7,7 @@ namespace Bench;
 /// </summary>
 static partial class Measure
 {
-    /// <summary>The middle one of these numbers. It sorts the array that it is given.</summary>
+    /// <summary>Returns the median of these numbers. The array is sorted in place.</summary>
     public static double Median(double[] all)
     {
         Array.Sort(all);

@@ -20,7 +20,7 @@ public sealed record Scenario
     public Side Window { get; init; }
 
     /// <summary>
-    /// Ticks from one drawn picture of a window to the next. Without a graphics card, drawing is most of its time.
+    /// Ticks from one drawn picture of a window to the next. Without a graphics card, most of a match's time goes into drawing.
     /// </summary>
     public int DrawEvery { get; init; } = 1;
 
@@ -34,7 +34,8 @@ public sealed record Scenario
     public bool Armed { get; init; }
 
     /// <summary>
-    /// How many of the biomes they fly through, from each to the next and from the last back to the first. 0 for staying at home.
+    /// How many of the biomes the players fly through, from each to the next and from the last back to the first. 0 for staying
+    /// at home.
     /// </summary>
     public int BiomeCount { get; init; }
 

@@ -1,7 +1,7 @@
 namespace Tarnwel;
 
 /// <summary>
-/// Reads and writes whole files of the player. One that couldn't be read may still be worth something, so it is kept under
+/// Reads and writes whole files of the player. A file that couldn't be read may still be worth something, so it is kept under
 /// another name before a new one takes its place.
 /// </summary>
 static class PlayerFiles
@@ -34,7 +34,8 @@ static class PlayerFiles
         }
         catch (IOException e) when (spare && moved == null && IsDiskFull(e) && File.Exists(SpareOf(path)))
         {
-            // Without the spare copy there is mostly room for the new state. The file keeps its old one until that is whole.
+            // Without the spare copy there is mostly room for the new state. The file keeps its old state until the new one is
+            // whole.
             File.Delete(SpareOf(path));
             SafeFile.Write(path, text);
         }
@@ -60,7 +61,7 @@ static class PlayerFiles
     /// <summary>
     /// Reads a file, or its spare copy if it can't be read; null if neither can. A missing file is null even if a copy is there.
     /// </summary>
-    /// <param name="area">Prefix of the log's lines about it.</param>
+    /// <param name="area">Prefix of the log's lines about the file.</param>
     public static T Read<T>(string path, string area) where T : class, new()
     {
         if (!Path.Exists(path)) return null;
@@ -95,6 +96,7 @@ static class PlayerFiles
     /// <param name="join">
     /// Adds to the record (first) what another copy of the game has put into the file (second). Runs on that other thread, too.
     /// </param>
+    /// <param name="failed">Called on that other thread if the record can't be written.</param>
     public static void Put<T>(string path, T record, bool inPlay, Action<T, T> join, Action<Exception> failed)
         where T : class, new()
     {

@@ -114,7 +114,7 @@ public sealed partial class World
             if (!cave.Alive) record.caves.dead.Add(cave.X);
             else if (cave.Hp >= 0)
             {
-                // It has been hit: before that its hit points are −1.
+                // The cave has been hit: before that its hit points are −1.
                 record.caves.hurtX.Add(cave.X);
                 record.caves.hurtHp.Add(cave.Hp);
             }

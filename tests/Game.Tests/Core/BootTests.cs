@@ -162,6 +162,7 @@ public class BootTests
         Assert.Equal((tick + 2, breaks ? -1 : 1, false), (Dice.Tick, done, BootLoop.Running));
     }
 
+    /// <summary>Weight of a step on the loading bar: with 0, a frame is drawn before the next step.</summary>
     const float NEEDS_A_FRAME = 0;
 
     static IEnumerator Steps(int count)

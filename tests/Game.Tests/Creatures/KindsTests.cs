@@ -4,7 +4,7 @@ namespace Game.Tests.Creatures;
 
 public class KindsTests
 {
-    /// <param name="hp">those of both parts, and 4 for the head</param>
+    /// <param name="hp">hit points of both parts, and 4 for the head</param>
     [Theory]
     [InlineData("body_gorilla_shell|chassis_gorilla_stump", 32.2f, 39)]
     [InlineData("body_gorilla_arms|chassis_gorilla_hover",  15f,   91)]
@@ -117,7 +117,7 @@ public class KindsTests
         hero.X = shaker.X + 20;
         party.Frames(5);
         Assert.True(hero.Grabbed);
-        // It holds him in front of itself.
+        // The shaker holds the hero in front of itself.
         Assert.Equal(shaker.X + 20, hero.X, 10f);
     }
 
@@ -145,7 +145,7 @@ public class KindsTests
             Enumerable.Range(2, way.Count - 2).Count(i => (way[i] - way[i - 1]) * (way[i - 1] - way[i - 2]) < 0);
     }
 
-    /// <summary>All caves of its side have fallen, so it doesn't run home after its two shakes.</summary>
+    /// <summary>All caves of the shaker's side have fallen, so it doesn't run home after its two shakes.</summary>
     [Fact]
     public void AWalkerGetsAwayFromAShakerThatHasNoHome()
     {
@@ -162,7 +162,7 @@ public class KindsTests
         Assert.Equal((false, 9 - 2 * GameConfig.I.enemies.shakerTheft), (hero.Grabbed, hero.Energy));
     }
 
-    /// <summary>A shaker this close to him reaches past him, over the water (from 800 on) or the edge of the map.</summary>
+    /// <summary>A shaker this close to the hero reaches past him, over the water (from 800 on) or the edge of the map.</summary>
     [Theory]
     [InlineData("--biome=islands", "--straits=900:200")]
     [InlineData("--biome=winter", "--at=edge")]
@@ -179,7 +179,7 @@ public class KindsTests
         Assert.InRange(hero.X, end - 10, end);
     }
 
-    /// <summary>His shield throws off whoever strikes him meanwhile, but not the one in whose jaws he hangs.</summary>
+    /// <summary>The walker's shield throws off whoever strikes him meanwhile, but not the one in whose jaws he hangs.</summary>
     [Fact]
     public void AWalkerIsShakenWhereHeWasSeized()
     {
@@ -359,7 +359,7 @@ public class KindsTests
         Assert.Same(brooder, Assert.Single(world.Enemies));
         Assert.True(HpView.Life(brooder, out float left, out _, out _) && left == 0);
         party.Seconds(0.6f);
-        // They count as defenders of their lair, too.
+        // Like the brooder, the leeches count as defenders of their lair.
         Assert.Equal(Maths.RoundInt(GameConfig.I.enemies.brooderHatch),
             world.Enemies.Count(e => e is Leech { GuardedX: 3500 } && Math.Abs(e.X - 2000) < 60));
         Assert.False(brooder.Lives());
@@ -511,7 +511,7 @@ public class KindsTests
         }
     }
 
-    /// <summary>Inside, it would claw the gardeners and strike at the glass from within.</summary>
+    /// <summary>Inside, the frog would claw the gardeners and strike at the glass from within.</summary>
     [Fact]
     public void AFrogStaysOutsideTheTreesDome()
     {

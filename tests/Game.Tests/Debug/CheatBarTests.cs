@@ -232,7 +232,8 @@ public sealed class CheatBarTests : IDisposable
         Assert.Equal((false, true), (weather.Active, world.Active));
         desk.Click(Item(WORLD, "Планка"), right: INSIDE);
         Assert.True(world.Active);
-        // It closes with the bar, which two presses hide and show: P unpins it, and O leads to the players' game.
+        // The menu closes with the bar. Two presses of a key hide and show the bar: P unpins it, and O leads to the players'
+        // game.
         foreach (var key in (Key[])[Key.P, Key.O])
         {
             desk.Press(key, key);

@@ -57,6 +57,7 @@ public class GroundTests
         Assert.All(party.World.Windows.Lit.Keys, static place => Assert.True(place.Lives()));
     }
 
+    /// <summary>Sets the clock to an hour, and returns whether any window is lit then.</summary>
     static bool AnyWindowIsLit(Party party, float hour)
     {
         party.Frames(5);

@@ -9,10 +9,10 @@ using K = Tarnwel.Engine.Key;
 namespace Game.Tests.Net;
 
 /// <summary>
-/// One side of a game for two, whose other side the test plays message by message; <see cref="Wire"/> says what their letters
-/// mean. A message of input has the letter I, the seat, the world's number, the last tick that was heard, the first tick that is
-/// told, their number, and six bytes for each: the fields of <see cref="GameInput.InputTick"/>.
-/// A command is a bit: 1 stands for left, 2 for right, 4 for up, 8 for down, 16 for the action.
+/// One side of a game for two, whose other side the test plays message by message; <see cref="Wire"/> says what the messages'
+/// letters mean. A message of input has the letter I, the seat, the world's number, the last tick that was heard, the first tick
+/// that the message tells, how many it tells, and six bytes for each: the fields of <see cref="GameInput.InputTick"/>. A command
+/// is a bit: 1 stands for left, 2 for right, 4 for up, 8 for down, 16 for the action.
 /// </summary>
 public class LockstepTests
 {
@@ -347,7 +347,7 @@ public class LockstepTests
         Cheats.Peace = true;
         wire.GoOn();
         var chunks = new SortedList<int, byte[]>();
-        // A piece has its letter, the world's number, the number of pieces, its own, its length, and then its bytes.
+        // A piece has its letter, the world's number, the number of pieces, its own number, its length, and then its bytes.
         for (int count = 1; chunks.Count < count; wire.Say('K', 1, chunks.Count, (byte)0))
             foreach (byte[] m in wire.Take('B'))
             {
@@ -589,7 +589,7 @@ public class LockstepTests
         Assert.False(On);
     }
 
-    /// <summary>The only one who could repair the host's wreck is gone. He pays for it as he leaves.</summary>
+    /// <summary>Only the guest could repair the host's wreck, so he pays for that as the two part.</summary>
     [Theory]
     [InlineData(true)]
     [InlineData(false)]
@@ -612,7 +612,9 @@ public class LockstepTests
         Assert.Equal(5 - HeroWreckMast.Price, World.I.CaptureSecond().baseGrams);
     }
 
-    /// <summary>No spare body is left, so he comes again only because his partner was still up when he was killed.</summary>
+    /// <summary>
+    /// No spare body is left, so the host comes again only because his partner was still up when he was killed.
+    /// </summary>
     [Fact]
     public void AHostWhoIsKilledOnFootComesAgainAlthoughHisGuestLeavesMeanwhile()
     {

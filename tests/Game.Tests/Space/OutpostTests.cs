@@ -183,7 +183,9 @@ public class OutpostTests
         Assert.Equal(wreck, w.BeamCandidate);
     }
 
-    /// <summary>The second one is ordered while the first one's beacon falls, or when its drones are already out.</summary>
+    /// <summary>
+    /// The second outpost is ordered while the first one's beacon falls, or when the first one's drones are already out.
+    /// </summary>
     [Theory]
     [InlineData(0.3f)]
     [InlineData(6)]

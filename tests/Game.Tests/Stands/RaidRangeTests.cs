@@ -110,7 +110,9 @@ public class RaidRangeTests
         Assert.NotEqual(seed, world.RaidSeed);
     }
 
-    /// <summary>Also when one kind takes the place of another whose name begins with the same letter.</summary>
+    /// <summary>
+    /// The night is planned again even when one kind takes the place of another whose name begins with the same letter.
+    /// </summary>
     [Fact]
     public void TheNightThatWaitsFollowsTheSettings()
     {
@@ -129,7 +131,7 @@ public class RaidRangeTests
             Assert.All(party.World.schedule, exit => Assert.Equal(gliders ? "Планер" : "Пиявка", exit.Breed.Name));
         }
 
-        // The crowd comes out later. When the day gets longer, the stand still waits at its end.
+        // The crowd comes out later. When the day gets longer, the stand still waits at the day's end.
         float first = party.World.schedule[0].At;
         GameConfig.I.rifts.firstSpawnDelay = GameConfig.I.rifts.crowdDelayMax = first + 9;
         party.Seconds(1);
@@ -217,7 +219,7 @@ public class RaidRangeTests
         Assert.StartsWith("100", Levels());
         Assert.Equal(Wall.MaxHp(1), wall.Hp);
 
-        // The same night with walls, which it breaks, then without them, and with them again.
+        // The same night with walls, which the test breaks, then without them, and with them again.
         Press(PLAY);
         world.WallAt(side: -1, slot: 0).Restore(new() { side = -1, slot = 0 });
         Press(BARE);

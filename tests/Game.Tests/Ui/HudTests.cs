@@ -46,7 +46,8 @@ public sealed class HudTests
     }
 
     /// <summary>
-    /// Pretends that a mouse drags the hero's walker. He is switched off meanwhile, or he would notice that none does.
+    /// Pretends that a mouse drags the hero's walker. The hero is switched off meanwhile, or he would notice that no mouse drags
+    /// him.
     /// </summary>
     /// <param name="gear">The speed, 1 to 4; negative to the left, 0 while the mouse is on the walker.</param>
     internal static void Drag(World w, int gear) => (w.hero.Enabled, w.hero.dragging, w.hero.DragGear) = (false, true, gear);

@@ -30,7 +30,7 @@ public static class Distress
         return (hum + (Clank(r, 420) + EnergyTone(D5, fade: 0.7) * 0.4).After(flight)).In(Space.Air, 0.15);
     }
 
-    /// <summary>Fire swells and plates tick, up to the blast.</summary>
+    /// <summary>Fire swells and plates tick, up to the blast (WreckBurn.D_SMOLDER).</summary>
     static Signal Smoulder(Rng r)
     {
         var swell = Curve.Soft((0, 0), (0.3, 0.4), (1.35, 1), (1.7, 0));

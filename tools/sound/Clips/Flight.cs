@@ -79,7 +79,9 @@ public static class Flight
             + Grit(r, 0.35, perSecond: 500, low: 2200, high: 6000, Curve.Hit(0.004, 0.35))).Normalized().Drive(2.5).In(Space.Air, 0.12);
     }
 
-    /// <summary>Rust trickles for as long as the wreck takes to go, and the last plates give way in it.</summary>
+    /// <summary>
+    /// Rust trickles for as long as the wreck takes to go (ShuttleDecayData.CRUMBLE to END), and the last plates give way in it.
+    /// </summary>
     static Signal Crumble(Rng r)
     {
         const double seconds = 12;

@@ -4,7 +4,9 @@ namespace Tarnwel;
 // and the levels reached.
 public partial class Plinth
 {
-    /// <summary>Pixels from the plinth's middle to the pips: the price's to the left, the tree's store's to the right.</summary>
+    /// <summary>
+    /// Pixels from the plinth's middle to that of a row of pips: the price's to the left, the tree's store's to the right.
+    /// </summary>
     const float PIPS_AT = 52;
 
     /// <summary>Height of both rows of pips in pixels.</summary>
@@ -14,7 +16,7 @@ public partial class Plinth
     const float PIP = 3, PIP_PITCH = 4;
 
     /// <summary>Number of levels that the dome and the tree can reach, each shown by a dot.</summary>
-    const int TIERS = 5;
+    const int TIERS = TreeCore.TOP_LEVEL;
 
     /// <summary>Pixels from the plinth's middle to the first level's dot, and from one level's dot to the next.</summary>
     const float TIER_LEFT = -9, TIER_PITCH = 2;
@@ -64,6 +66,7 @@ public partial class Plinth
     {
         if (!Tree.Lives() || !Ready) return;
         int dots = Math.Clamp(Maths.RoundInt(Tree.OxyBar * BAR_DOTS), 0, BAR_DOTS);
+        // The dots are two pixels apart, so half the bar is BAR_DOTS pixels long.
         var first = new Vector2(Maths.Round(X) - BAR_DOTS, Maths.Round(Pos.Y) + BAR_Y);
         for (int i = 0; i < dots; i++) P.Rect(first + new Vector2(2 * i, 0), Vector2.One, BAR, Band + L_MAIN + 1, unlit: true);
     }

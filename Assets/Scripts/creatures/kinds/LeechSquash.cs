@@ -23,7 +23,9 @@ public sealed class LeechSquash : Entity
     /// <summary>Minimum seconds of the smear.</summary>
     const float LEAST_SMEAR = 0.2f;
 
-    /// <summary>How long each of the smear's pictures is held, in proportion to the others: it comes to rest slowly.</summary>
+    /// <summary>
+    /// How long each of the smear's pictures is held, in proportion to the others: the smear comes to rest slowly.
+    /// </summary>
     static readonly HeldFrames SMEAR =
         new(0.05f, 0.05f, 0.06f, 0.07f, 0.08f, 0.09f, 0.09f, 0.09f, 0.09f, 0.09f, 0.1f, 0.13f, 0.16f, 0.2f, 0.26f, 0.34f);
 

@@ -29,12 +29,15 @@ sealed class Prowlers(World w)
     public Protagonist Prowler =>
         !InWorld(prowler) ? null : prowler == 1 && Seat.Second.Hero.Lives() ? Seat.Second.Hero : w.hero;
 
-    /// <summary>World x of his player, who may be on foot or in a war machine; 0 while the caves watch nobody.</summary>
+    /// <summary>World x of that hero's player, who may be on foot or in a war machine; 0 while the caves watch nobody.</summary>
     public float ProwlX => Prowler.Alive() is { } walker ? PlayerX(prowler, walker) : 0;
 
     float PlayerX(int seat, Protagonist walker) => (w.PlayerOf(seat) ?? walker).X;
 
-    /// <summary>Sends the next creature out of a cave after the hero who lingers near it, once it is time.</summary>
+    /// <summary>
+    /// Wakes caves that a hero comes near, makes the one where he lingers bolder, and sends its next creature after him once it
+    /// is time. Called in every frame.
+    /// </summary>
     public void CaveProwl(float delta)
     {
         if (RaidRange.On) return;
@@ -78,7 +81,7 @@ sealed class Prowlers(World w)
     /// <summary>Pixels from x to the nearest lair on its side; NaN without one.</summary>
     float FrontGap(float x) => Math.Abs(Math.Abs(x) - w.FrontCave(SideOf(x)));
 
-    /// <summary>Whether x is near the nearest lair of its side, a cave or the boss's den, and that is awake.</summary>
+    /// <summary>Whether x is near the nearest lair of its side (a cave or the boss's den) and that lair is awake.</summary>
     /// <param name="cave">Pixels from the middle to that lair; NaN on a side without one.</param>
     bool NearAwakeCave(float x, float cave)
     {

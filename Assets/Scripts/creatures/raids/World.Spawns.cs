@@ -3,7 +3,7 @@ namespace Tarnwel;
 // Lets creatures out: tonight's crowd one by one, and those that hunt heroes, robots and the tree.
 public sealed partial class World
 {
-    /// <summary>The greatest number of creatures that come out in one frame, so that it doesn't take too long.</summary>
+    /// <summary>The greatest number of creatures that come out in one frame, so that the frame doesn't take too long.</summary>
     const int OUT_AT_ONCE = 64;
 
     void UpdateSpawns(float delta)

@@ -23,7 +23,7 @@ public sealed partial class BotHands
     /// <summary>For the self-check: steering above which the bot counts as steering, and what the game must then report.</summary>
     const float FIRM = 0.5f, HEARD = 0.3f;
 
-    /// <summary>Frames within which the game must notice the device.</summary>
+    /// <summary>Frames of the self-check after which the game must have noticed the device.</summary>
     const int CHECK_LIMIT = 20;
 
     public Device Kind { get; private set; }

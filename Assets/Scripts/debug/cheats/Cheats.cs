@@ -18,8 +18,8 @@ public static partial class Cheats
     [Lasting(WHY)] public static bool Peace;
 
     /// <summary>
-    /// Whether each of the tools is open. Tape is the tape measure, not recorded input; WallCams are small pictures of the base's
-    /// outermost walls.
+    /// Whether each of the tools is open. Tape is the tape measure, not recorded input; Move drags things to other places;
+    /// WallCams are small pictures of the base's outermost walls.
     /// </summary>
     [Lasting(WHY)] public static bool Ruler, Tape, ShowHp, Move, Kill, Inspect, WallCams;
 

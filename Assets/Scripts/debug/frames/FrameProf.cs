@@ -13,6 +13,7 @@ public static class FrameProf
     public const int WORLD = 0, WORLD_LATE = 1, ROBOTS = 2, ENEMIES = 3, HERO = 4, WALLS = 5, TREE = 6, ASTRO = 7, FLIGHT = 8,
         JET = 9, SMOKE = 10, GPU = 11;
 
+    /// <summary>The slots' names in the log, at the indices above.</summary>
     [Lasting(Because.CATALOG)]
     public static readonly string[] Names =
     [
@@ -39,7 +40,7 @@ public static class FrameProf
     [Lasting(Because.TOOL)] public static string SlowStep, LastSlowStep;
     [Lasting(Because.TOOL)] public static double SlowMs, LastSlowMs;
 
-    /// <summary>Bytes of the heap at the last Start, and at the end of the last named step; −1 before that.</summary>
+    /// <summary>Bytes of the heap at the last Start, and at the end of the last named step, before which memMark is −1.</summary>
     [Lasting(Because.TOOL)] static long startMem, memMark = -1;
 
     /// <summary>Timestamp at which the last named step ended; 0 before that.</summary>

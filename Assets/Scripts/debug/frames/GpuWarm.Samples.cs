@@ -19,7 +19,7 @@ public static partial class GpuWarm
 
     /// <summary>
     /// Materials for which a sprite would teach the driver nothing: they are only drawn into pictures or on meshes, or the world
-    /// has drawn them already by then, such as the sky's.
+    /// has drawn them before the samples are made, as it has the sky's.
     /// </summary>
     [Lasting(Because.CATALOG)]
     static readonly HashSet<string> NO_SPRITES =

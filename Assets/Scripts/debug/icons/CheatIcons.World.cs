@@ -196,7 +196,7 @@ public static partial class CheatIcons
     public static void Bodies(UiObject at, int left)
     {
         Put(at, ACCENT, FormattableString.Invariant($"bodies_on_{left}"), ink => Sticks(ink, 0, left));
-        Put(at, BODY_OFF, FormattableString.Invariant($"bodies_off_{left}"), ink => Sticks(ink, left, 3));
+        Put(at, BODY_OFF, FormattableString.Invariant($"bodies_off_{left}"), ink => Sticks(ink, left, Respawn.BODIES));
     }
 
     static void Sticks(IconArt.Ink ink, int from, int to)

@@ -13,7 +13,7 @@ public static class Killer
 
     public static void Tick(World w)
     {
-        // Neither a tape nor the other player's machine would hear of its clicks, and the two worlds would part.
+        // Neither a tape nor the other player's machine would hear of this tool's clicks, and the two worlds would part.
         if (GameInput.Feeding) Cheats.Kill = false;
         if (!Cheats.Kill || GameInput.DebugMouse is not { } mouse) return;
         if (mouse.Right.Down && !Cheats.RightClickEaten)

@@ -23,7 +23,9 @@ public sealed class Tape : Component
     Label label;
     Vector2 from, to;
 
-    /// <summary>The span in pixels for which the label was written. Its numbers are one more each way: both ends count.</summary>
+    /// <summary>
+    /// The span in pixels for which the label was written. The label's numbers are one more each way: both ends count.
+    /// </summary>
     Vector2 told;
 
     /// <summary>Whether the mouse is measuring, and whether there is a measure to show.</summary>

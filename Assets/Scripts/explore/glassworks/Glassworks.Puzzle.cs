@@ -63,8 +63,10 @@ public sealed partial class Glassworks
     /// <summary>Whether the plug has melted.</summary>
     public bool Open { get; private set; }
 
-    /// <summary>Whether the mirrors have been woken, and whether any is waking or turning now (Busy).</summary>
+    /// <summary>Whether the mirrors have been woken.</summary>
     public bool Woken { get; private set; }
+
+    /// <summary>Whether any mirror is waking or turning now.</summary>
     public bool Busy => Array.Exists(Mirrors, static mirror => mirror.Lives() && mirror.Busy);
 
     /// <summary>Brightness of the sun on the mirrors, 0 to 1.</summary>

@@ -20,7 +20,7 @@ public sealed partial class MemoryPlank : Component
     /// <summary>Opacity below which the plank isn't drawn.</summary>
     const float FAINTEST = 0.001f;
 
-    /// <summary>Rate per second at which the hint fades once the plank flies.</summary>
+    /// <summary>Rate per second at which the hint fades while the plank flies or shakes.</summary>
     const float HINT_DROP = 8;
 
     /// <summary>Pulses of the hint per second.</summary>

@@ -56,7 +56,7 @@ public static partial class Secrets
     /// <summary>Whether the door hasn't been destroyed.</summary>
     public static bool DoorLive(IDoor d) => d.Lives();
 
-    /// <summary>Called by each room with what it knows of a seat. Of several rooms the strongest counts.</summary>
+    /// <summary>Called by each room with what it knows of a seat. If several rooms report, the highest values count.</summary>
     public static void Report(int seat, bool inside, float dim, float enter)
     {
         ref var report = ref Now(seat);
@@ -71,7 +71,7 @@ public static partial class Secrets
         (report.Walled, report.Lo, report.Hi) = (true, lo, hi);
     }
 
-    // Of the first player.
+    // What SeatInside and SeatOnTop tell of the first player.
     public static bool HeroInside => SeatInside(0);
     public static bool HeroOnTop => SeatOnTop(0);
     public static bool SeatInside(int seat) => Now(seat).Inside || Prev(seat).Inside;
@@ -97,7 +97,9 @@ public static partial class Secrets
         return ref now[seat > 0 ? 1 : 0];
     }
 
-    /// <summary>What they reported in the tick before. It still counts, since some rooms report later than others ask.</summary>
+    /// <summary>
+    /// What the rooms reported of a seat in the tick before. That still counts, since some rooms report later than others ask.
+    /// </summary>
     static ref SeatReport Prev(int seat)
     {
         Roll();

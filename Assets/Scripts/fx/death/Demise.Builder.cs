@@ -6,7 +6,7 @@ public sealed partial class Demise
 {
     /// <summary>
     /// A mesh of quads in the making: a quad for each piece of the body, spark or drop of blood. The shader moves each by itself.
-    /// What it needs for that lies in four values, a to d, at each corner.
+    /// What the shader needs for that lies in four values, a to d, at each corner.
     /// </summary>
     public sealed class Builder
     {
@@ -55,14 +55,14 @@ public sealed partial class Demise
         readonly List<Vector4> c = new(ROOM);
 
         /// <summary>
-        /// The end of its flight: x of the wall that it will hit, 1 if there is one, and how much higher the ground is where it
-        /// lands than under the body.
+        /// The end of the quad's flight: x of the wall that it will hit, 1 if there is one, and how much higher the ground is
+        /// where it lands than under the body.
         /// </summary>
         readonly List<Vector4> d = new(ROOM);
 
         Builder() { }
 
-        /// <summary>Returns an empty builder, which is given back when it is baked.</summary>
+        /// <summary>Returns an empty builder. Bake takes it back for reuse, so it can be baked only once.</summary>
         public static Builder Begin() => spare.TryPop(out var builder) ? builder : new();
 
         /// <summary>Number of quads.</summary>
@@ -72,7 +72,7 @@ public sealed partial class Demise
         /// <param name="cell">Column and row of the piece in the sheet, both counted in pieces.</param>
         /// <param name="size">Side of a piece in texels.</param>
         /// <param name="birth">Second at which the piece comes off.</param>
-        /// <param name="v">Its velocity then.</param>
+        /// <param name="v">The piece's velocity at that second.</param>
         /// <param name="omega">Its spin in radians per second.</param>
         /// <param name="restY">Height of its middle above the ground once it lies there.</param>
         public void Piece(Frame f, Vector2 cell, float size, float birth, Vector2 v, float omega, float restY)

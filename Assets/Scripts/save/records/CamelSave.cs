@@ -4,7 +4,10 @@ namespace Tarnwel;
 [Serializable]
 public sealed class CamelSave
 {
-    /// <summary>Grams of energy. deposit: given to it. gold: still to give back. goldFull: what it came home with.</summary>
+    /// <summary>
+    /// Grams of energy. deposit: given to the camel on this stop. gold: what it still has to give back. goldFull: what it brought
+    /// from the oasis, 0 once all is given back.
+    /// </summary>
     public float deposit, gold, goldFull;
 
     /// <summary>Only read, from older files: whether the camel had begun to give out its gold.</summary>

@@ -10,6 +10,9 @@ public sealed class ColossusSave
     /// <summary>Side to which the colossus faces, −1 or 1.</summary>
     public int face = 1;
 
-    /// <summary>One bit for each seat that has sat down in the colossus, also if its player has left the party.</summary>
+    /// <summary>
+    /// One bit for each seat, from the first player's: whether its player has sat down in the colossus, even if he has left the
+    /// party.
+    /// </summary>
     public int inside;
 }

@@ -15,8 +15,8 @@ public sealed class DepositSave
     public bool ordered, tagged;
 
     /// <summary>
-    /// paid: grams paid for digging, 0 again once it is ordered. digT: seconds of work by all diggers together. regenT, growT:
-    /// seconds that it has lain empty, and has been growing again. charge: grams left in an open crystal rock.
+    /// paid: grams paid for digging, 0 again once that is ordered. digT: seconds of work by all diggers together. regenT, growT:
+    /// seconds for which the deposit has lain empty, and has been growing again. charge: grams left in an open crystal rock.
     /// </summary>
     public float paid, digT, regenT, growT, charge;
 

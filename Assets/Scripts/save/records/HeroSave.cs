@@ -32,7 +32,7 @@ public sealed class HeroSave
     public float energy;
     public int facing = 1;
 
-    /// <summary>True if the walker has broken down.</summary>
+    /// <summary>True if the walker was a wreck. One that the base was rebuilding is saved as whole.</summary>
     public bool down;
 
     public Fate fate;

@@ -10,7 +10,7 @@ public sealed class LawnSave
     /// <summary>Pixels that the meadow reaches on each side of the tree, unless a cave or the world's end stops it earlier.</summary>
     public float width;
 
-    /// <summary>For each scar its place, the seconds since it caught fire, and the share of grass that stood until then.</summary>
+    /// <summary>For each scar its world x, the seconds since it caught fire, and the share of grass that stood then.</summary>
     [MostItems(MOST)] public float[] scarX, scarAge, scarAlive;
 
     /// <summary>Pixels from the tree to the edge of the new grass that grows back over each scar; −1 before it does.</summary>

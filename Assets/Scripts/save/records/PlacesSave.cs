@@ -36,7 +36,9 @@ public sealed class PlacesSave
     /// </summary>
     [Within(-OUTERMOST, OUTERMOST, Beyond = BASE)] public float instituteX = float.NaN, hiveX = float.NaN;
 
-    /// <summary>In the scene that shows how the titan's parts are hauled (--haul), the shaft lies at the base.</summary>
+    /// <summary>
+    /// Unlike others of its size, the shaft may lie at the base: --haul has it there, to show how the titan's parts are hauled.
+    /// </summary>
     [Within(-OUTERMOST, OUTERMOST, Beyond = BESIDE)] public float titanShaftX = float.NaN;
 
     [Within(-ROW, ROW, Beyond = BESIDE)] public float launchX = float.NaN;

@@ -61,7 +61,10 @@ public static partial class SaveGame
         else failed?.Invoke();
     }
 
-    /// <summary>Tries to write a file as large as a party into its folder. The task's result tells whether that worked.</summary>
+    /// <summary>
+    /// Tries to write a file as large as a party into the party's folder, and deletes it again. The task's result tells whether
+    /// that worked.
+    /// </summary>
     public static Task<bool> TestDiskSpace()
     {
         const int ROOM = 1 << 20;

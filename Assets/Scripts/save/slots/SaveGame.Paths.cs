@@ -47,10 +47,10 @@ public static partial class SaveGame
     /// </summary>
     public static bool IsValidId(string id) => !string.IsNullOrEmpty(id) && id.AsSpan().IndexOfAny("/\\:*?\"<>|\0") < 0;
 
-    /// <summary>Where a party's files lie; the slot in play for one that has none yet.</summary>
+    /// <summary>The slot in which a party's files lie; the slot in play for a party without files.</summary>
     public static int SlotOf(string id) => SlotFound(id) is > 0 and var found ? found : Slot;
 
-    /// <summary>The slot of a party; 0 if it has none.</summary>
+    /// <summary>The slot in which a party's files lie; 0 for a party without files.</summary>
     public static int SlotFound(string id)
     {
         if (!IsValidId(id)) return 0;

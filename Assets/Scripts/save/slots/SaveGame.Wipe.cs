@@ -57,7 +57,7 @@ public static partial class SaveGame
                 File.Delete(file);
                 Log.Info("Сохранение: запись прежней версии стёрта — " + Path.GetFileName(file));
             }
-            // A newer game may still want it, and a damaged one may be mended.
+            // A newer game may still want its file, and a damaged file may be mended.
             else SetAside(file);
         }
         // A folder that bears a party's name gives way to the party's spare copy.

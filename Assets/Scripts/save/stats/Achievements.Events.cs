@@ -80,8 +80,8 @@ public static partial class Achievements
     public static void Stomped(int count) => Reach("titan_stomp", count);
 
     /// <summary>
-    /// Called when players have sat down in the colossus. A party can get no further, so this is also where one without a death
-    /// is rewarded.
+    /// Called when players have sat down in the colossus. A party can get no further, so this is also where a party without a
+    /// death is rewarded.
     /// </summary>
     internal static void Boarded()
     {
@@ -102,7 +102,7 @@ public static partial class Achievements
         Reach("robots_50", world.Robots.Count);
         Reach("robots_100", world.Robots.Count);
 
-        // Some parties found them all while the goal was still higher.
+        // Some parties found all planks while the goal was still higher.
         Reach("all_planks", party.planks);
 
         Note(party.biomes, Biomes.Current.Key);

@@ -126,7 +126,7 @@ public class BackdropForgeTests
         }
     }
 
-    static void Go(ForgeDesk desk, int biome)
+    static void OpenBiome(ForgeDesk desk, int biome)
     {
         var tab = (UiObject)ForgeDesk.Canvas.Find("biomes/row").Children[biome];
         desk.Drag(tab.ToWorld(tab.Rect.Center), tab.ToWorld(tab.Rect.Center));
@@ -157,12 +157,12 @@ public class BackdropForgeTests
         for (int i = 0; i < 3; i++) ForgeDesk.Scene.Selected[i].It.x = 33.37f * i;
         ForgeDesk.Scene.Selected[1].It.prop = true;
         var cliffs = ForgeDesk.Scene.Group("скалы");
-        Go(desk, 1);
+        OpenBiome(desk, 1);
         Place(null, cliffs);
-        Go(desk, 0);
+        OpenBiome(desk, 0);
         desk.Control(Key.A);
         ForgeDesk.Scene.Flip();
-        Go(desk, 1);
+        OpenBiome(desk, 1);
         switch (done)
         {
             case "undo":
@@ -336,7 +336,7 @@ public class BackdropForgeTests
         Assert.Equal((2, false), (ForgeDesk.Saved.Count, ForgeDesk.Scene.Placing));
     }
 
-    /// <summary>Ctrl+Z in the middle of a drag would take back the step before it.</summary>
+    /// <summary>Ctrl+Z in the middle of a drag would take back the step before the drag.</summary>
     [Fact]
     public void KeysRestWhileAPieceIsDragged()
     {
@@ -381,7 +381,7 @@ public class BackdropForgeTests
         Assert.NotEqual(x, ForgeDesk.Saved[0].x);
     }
 
-    /// <summary>Undo must not take away what is new from there.</summary>
+    /// <summary>Undo must not take away the pieces that come from the other copy.</summary>
     [Fact]
     public void PiecesThatAnotherCopyOfTheGameHasPlacedAreSeenAfterTheNextSave()
     {
@@ -398,7 +398,9 @@ public class BackdropForgeTests
         Assert.Contains("there", ForgeDesk.Saved.Select(it => it.id));
     }
 
-    /// <summary>Its pieces have been moved to suit, and would stand beside their places with the old picture.</summary>
+    /// <summary>
+    /// The other copy has moved the sheet's pieces to suit it. With the old picture they would stand beside their places.
+    /// </summary>
     [Fact]
     public void ASheetThatAnotherCopyOfTheGameHasGrownIsShownAsItIsNow()
     {
@@ -826,7 +828,7 @@ public class BackdropForgeTests
         List<Graphic> hits = [];
         UiEvents.CollectHits(tile, hits);
         Assert.NotNull(hits[0].Object.GetAbove<SettingsMenu>());
-        // The menu of the right click waits behind them.
+        // The menu of the right click waits behind the settings.
         desk.Press(Key.Escape);
         Assert.False(desk.Party.World.SettingsOpen);
     }

@@ -146,7 +146,9 @@ public class UnitFitTests
         Assert.DoesNotContain(told, line => line.Contains('←') || line.Contains("нет листа"));
     }
 
-    /// <summary>A guest's robots sit as the host's do; at home he has his own values again, and his file is as it was.</summary>
+    /// <summary>
+    /// A guest's robots are put together like the host's; at home he has his own values again, and his file is as it was.
+    /// </summary>
     [Fact]
     public void AGuestHasTheHostsFits()
     {

@@ -6,7 +6,9 @@ public sealed partial class BotBrain
     /// <summary>Seconds for which the bot trusts its last look at the backpack.</summary>
     const float MEMORY_T = 10;
 
-    /// <summary>Maximum grams of a change since its last look that the bot knows of; what is beyond escapes it.</summary>
+    /// <summary>
+    /// Grams up to which the bot notices a change of its energy since its last look; it misses the rest of a larger one.
+    /// </summary>
     const float MEMORY_ERR = 3;
 
     /// <summary>Seconds for which the bot holds the beam to open the backpack.</summary>

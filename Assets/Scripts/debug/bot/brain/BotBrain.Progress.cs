@@ -42,6 +42,7 @@ public sealed partial class BotBrain
 
     /// <summary>Number of the rocket's three parts that are made, whether they are in the rocket yet or not.</summary>
     public static int PartsReady() => (EngineMade ? 1 : 0) + (CabinMade ? 1 : 0) + (FairingMade ? 1 : 0);
+    /// <summary>Whether x is near the lift of a finished rocket; false while the rocket is being built.</summary>
     static bool NearLift(float x, float within) => RocketReady && Math.Abs(x - LiftX) < within;
 
     /// <summary>Returns the beginning of the name of a pay mast (a gate), such as "hive_pay", which names its workshop.</summary>

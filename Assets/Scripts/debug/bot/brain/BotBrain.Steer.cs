@@ -8,7 +8,7 @@ public sealed partial class BotBrain
 
     /// <summary>
     /// Pixels to a plan's goal, and to the base on the way home, at which the bot stops. They are less than DONE_D and
-    /// HOME_DONE_D, or else it would stand there and never be done.
+    /// HOME_DONE_D, or else the bot would stand there and never be done.
     /// </summary>
     const float STOP_D = 8, HOME_STOP_D = 30;
 

@@ -52,7 +52,7 @@ public sealed partial class BotChronicle
         }
     }
 
-    /// <summary>Reads the goals from a file; returns the built-in ones if that fails or it has none.</summary>
+    /// <summary>Reads the goals from a file; returns the built-in ones if that fails or the file has none.</summary>
     public static GoalFile LoadGoals(string path, out string source)
     {
         source = "встроенные";

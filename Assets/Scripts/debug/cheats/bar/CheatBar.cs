@@ -30,8 +30,8 @@ public sealed partial class CheatBar : Component
     static readonly Vector2 TOP_MIDDLE = new(0.5f, 1), LEFT = new(0, 0.5f);
 
     /// <summary>
-    /// How far down from the screen's upper edge the bar reaches, with the launch keys that stand below its buttons, and without
-    /// them; 0 while it is hidden. Other panels begin below.
+    /// Canvas units from the screen's upper edge down to the bar's end, with the launch keys that stand below its buttons, and
+    /// without them; 0 while the bar is hidden. Other panels begin below.
     /// </summary>
     [Party] public static float Bottom { get; private set; }
     [Party] public static float ButtonsBottom { get; private set; }
@@ -159,8 +159,8 @@ public sealed partial class CheatBar : Component
     }
 
     /// <summary>
-    /// Moves the bar to the right when the day line has become so long that it would end under it. It doesn't come back, so that
-    /// no button slips from under the mouse as the line's numbers change, unless it would leave the screen.
+    /// Moves the bar to the right when the day line has become so long that it would end under it. The bar doesn't come back, so
+    /// that no button slips from under the mouse as the line's numbers change, unless it would leave the screen.
     /// </summary>
     void ClearDayLine()
     {

@@ -29,7 +29,9 @@ public sealed partial class FreezeTrap
     /// </summary>
     double secSum, secMax, secScripts, secFixed;
 
-    /// <summary>Adds a frame to the sums of the present second. They are logged at its end if a frame was slow.</summary>
+    /// <summary>
+    /// Adds a frame to the sums of the present second. The sums are logged at the second's end if one of its frames was slow.
+    /// </summary>
     /// <param name="now">Timestamp of the frame's end.</param>
     /// <param name="ms">Length of the frame in milliseconds.</param>
     /// <param name="gcs">Garbage collections during the frame.</param>

@@ -121,7 +121,9 @@ public static partial class Inspector
     /// <summary>Returns a place's name. The boss's is that of the end of the map where he lives.</summary>
     static string PlaceName(Place place) => place.Title ?? MapEdge.Find(Biomes.Current.Boss)?.Title ?? "Босс";
 
-    /// <summary>Tells how far a place is from the hero. way: icon of an arrow to its side, or of a cross if it isn't there.</summary>
+    /// <summary>
+    /// Tells how far a place is from the hero. way: icon of an arrow to its side, or of a cross if there is no such place.
+    /// </summary>
     static string PlaceText(Place place, World w, out string way)
     {
         float away = place.At(w) - w.HeroX;

@@ -93,7 +93,7 @@ public sealed partial class Bench
     }
 
     /// <summary>Puts a frame on the stage's list of slowest frames, if it is slow enough.</summary>
-    /// <param name="took">Its milliseconds.</param>
+    /// <param name="took">Milliseconds of the frame.</param>
     /// <param name="collected">Whether garbage was collected in it.</param>
     void KeepSpike(float took, bool collected)
     {

@@ -45,8 +45,8 @@ public static partial class PetHall
         w.PlayerOf(seat).Alive() ?? (seat == 1 ? Seat.Second.Hero.Alive() : null);
 
     /// <summary>Lets a bought pet come down from its pedestal in the lab.</summary>
-    /// <param name="perch">Place on the pedestal where it sits.</param>
-    /// <param name="face">Where it looks: 1 to the right, −1 to the left.</param>
+    /// <param name="perch">Place on the pedestal where the pet sits.</param>
+    /// <param name="face">Where the pet looks: 1 to the right, −1 to the left.</param>
     public static void Release(int i, SecretGuests room, Vector2 perch, int face)
     {
         places[i].pending = false;

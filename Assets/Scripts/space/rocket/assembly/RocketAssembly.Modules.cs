@@ -90,7 +90,7 @@ public partial class RocketAssembly
         module.Masking = Masking.Inside;
     }
 
-    /// <summary>Puts a part in its place on the tower.</summary>
+    /// <summary>Shows a part in its place on the tower, without the impact and the weld of <see cref="Place"/>.</summary>
     void Seat(int i)
     {
         placed[i] = true;

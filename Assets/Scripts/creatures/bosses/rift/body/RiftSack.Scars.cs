@@ -16,7 +16,7 @@ public sealed partial class RiftSack
     /// <summary>Share of its growth, 0 to 1, from which a piece of pipe shows its open end, and a fin its bent one.</summary>
     const float SHARD_OUT = 0.9f;
 
-    /// <summary>scar: colours of the wounds. scarOn: the pixels that have one.</summary>
+    /// <summary>scar: colours of the wounds. scarOn: which pixels belong to a wound.</summary>
     readonly Color32[] scar;
     readonly bool[] scarOn;
 

@@ -113,6 +113,10 @@ public sealed partial class SaltArm
         Put(at.Y > JOLTED_FROM ? at + new Vector2(pose.Jolt, 0) : at, r, d);
     }
 
+    /// <summary>Appends a link to the chain, or with PARTS as its radius a gap.</summary>
+    /// <param name="p">Pixels behind the den's front edge, and the height from the ground.</param>
+    /// <param name="r">The link's radius.</param>
+    /// <param name="d">Pixels along the arm from its root to the link.</param>
     void Put(Vector2 p, float r, float d)
     {
         var at = rock.Position + new Vector2(left ? SaltRockKit.Mirror - p.X : p.X, p.Y);
