@@ -15,7 +15,7 @@ public sealed partial class Plinth : Entity
     public const float REACH = 160;
 
     /// <summary>Grams of energy in the tree's store at which the tap opens, and at which it closes.</summary>
-    const float GIVE_FULL = 1, GIVE_EMPTY = 0.01f;
+    const float GIVE_FROM = 1, GIVE_EMPTY = 0.01f;
 
     /// <summary>Seconds for which the plinth counts as being worked after a robot's last frame of work.</summary>
     const float WORK_LASTS = 0.25f;
@@ -23,7 +23,7 @@ public sealed partial class Plinth : Entity
     /// <summary>Grams per second that the garden stand pays by itself, if developers want that.</summary>
     const float AUTO_RATE = 6;
 
-    /// <summary>Pixels from the plinth's middle at which repairmen stand.</summary>
+    /// <summary>Pixels from the plinth's middle at which repairmen stand: one place for each of MAX_FIXERS.</summary>
     static readonly float[] WORK_AT = [-40, 10, 56];
 
     /// <summary>Whether lawn and moss grow within half a minute, to be looked at.</summary>
@@ -94,14 +94,14 @@ public sealed partial class Plinth : Entity
     public void ClearAsk() => (Want, Paying) = (0, 0);
 
     /// <summary>
-    /// Whether the tap gives energy from the tree's store. Being asked, it also opens or closes the tap: see GIVE_FULL.
+    /// Whether the tap gives energy from the tree's store. Being asked, it also opens or closes the tap: see GIVE_FROM.
     /// </summary>
     public bool HasEnergy
     {
         get
         {
             float store = Tree.Lives() && !Tree.Exhaled ? Tree.Energy : 0;
-            return giveOpen = store >= GIVE_FULL || store > GIVE_EMPTY && giveOpen;
+            return giveOpen = store >= GIVE_FROM || store > GIVE_EMPTY && giveOpen;
         }
     }
 

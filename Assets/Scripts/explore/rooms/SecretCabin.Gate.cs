@@ -7,10 +7,10 @@ public sealed partial class SecretCabin
     const int ORDER_FX = 7, ORDER_FX_INSIDE = 7705;
 
     /// <summary>Pixels that each half of the gate slides.</summary>
-    const float TRAVEL = 31.5f;
+    const float TRAVEL = (SecretKit.DoorR - SecretKit.DoorL) / 2;
 
     /// <summary>Pixels from the gate's middle to where dust comes out of its frame.</summary>
-    const float FRAME_AT = 34.5f;
+    const float FRAME_AT = TRAVEL + 3;
 
     /// <summary>Seconds between two puffs from the frame.</summary>
     const float PUFF_EVERY = 0.07f;

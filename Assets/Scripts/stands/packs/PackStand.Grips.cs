@@ -8,6 +8,7 @@ public sealed partial class PackStand
 {
     public enum Grip { None = -1, Top, Bottom, BottomRound, TopRound, Inlet, Hump0, Hump1, Hump2, Hump3, Pivot }
 
+    /// <summary>Number of the handles from Hump0 on.</summary>
     const int HUMP_GRIPS = 4;
 
     /// <summary>Pixels above the top at which the inlet's handle lies.</summary>

@@ -10,7 +10,7 @@ public sealed partial class TwinCouriers : Entity
     /// <summary>
     /// The drones dance, land beside the freed pet, shoot their ropes (Hook), run up the engines (Spool) and carry it off. From
     /// Arrive on they are over the lab: they let the pet down, pull in the ropes (Reel), and fall asleep on the lab's decks. In
-    /// MakeWay they leave instead if another pet is free or on its way.
+    /// MakeWay they leave instead if another pet is free or on its way. The phases follow each other in this order.
     /// </summary>
     public enum Phase
     {

@@ -8,7 +8,7 @@ public sealed partial class PetDoctor : Pet
 {
     /// <summary>
     /// Shares of the beam's range: the distance that the pet keeps from its patient, and the most by which its needle is above
-    /// him.
+    /// him. With both at once the beam must still reach him.
     /// </summary>
     const float STAND_K = 0.6f, RISE_K = 0.6f;
 

@@ -4,7 +4,10 @@ namespace Tarnwel;
 // rider, H is the walker, and R tells where it is.
 public partial class RocketDock
 {
-    /// <summary>Place of those aboard, in pixels to the right of the rocket's axis.</summary>
+    /// <summary>
+    /// Place of those aboard, in pixels to the right of the rocket's axis. Nearer to the inner wall than HALF they wouldn't count
+    /// as inside (IsBehindWall), and the rocket would never start.
+    /// </summary>
     const float INSIDE_X = 18;
 
     /// <summary>Half a walker's width in pixels.</summary>

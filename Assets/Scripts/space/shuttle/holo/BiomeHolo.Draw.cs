@@ -6,7 +6,7 @@ public sealed partial class BiomeHolo
     /// <summary>Width and height of the picture, and the column of the globe's middle in it.</summary>
     const int TW = 192, TH = 184, AXIS = 96;
 
-    /// <summary>Pixels from the deck down to the picture's top.</summary>
+    /// <summary>Pixels from the deck down to the picture's top, which is level with the shut gates (ShuttleBay.GATE_Y).</summary>
     const int UNDER_DECK = 127;
 
     /// <summary>

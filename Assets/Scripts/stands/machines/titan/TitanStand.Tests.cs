@@ -7,7 +7,8 @@ namespace Tarnwel;
 public sealed partial class TitanStand
 {
     /// <summary>
-    /// Seconds of the weapons' test between which the titan walks right, then left, and at which the test ends.
+    /// Seconds of the weapons' test between which the titan walks right, then left, and at which the test ends. The times at
+    /// which RunTest fires are chosen to fit them.
     /// </summary>
     const float RIGHT_FROM = 1, RIGHT_TO = 4.5f, LEFT_FROM = 5.5f, LEFT_TO = 8, TEST_END = 17;
 
