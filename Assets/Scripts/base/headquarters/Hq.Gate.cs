@@ -7,8 +7,8 @@ public sealed partial class Hq
     const float GATE_SPEED = 1.6f;
 
     /// <summary>
-    /// Pixels: half the gate's width, its height, and how high above the ground the arrow is that invites a walker in. The hangar's
-    /// door is as wide (SecretHangarKit.DoorL to DoorR).
+    /// Pixels: half the gate's width, its height, and how high above the ground the arrow is that invites a walker in. The
+    /// hangar's door is as wide (SecretHangarKit.DoorL to DoorR).
     /// </summary>
     const float GATE_HALF = 36, GATE_HEIGHT = 58, ARROW_Y = 64;
 

@@ -3,7 +3,7 @@ namespace Tarnwel;
 // A gardener's trip into the tree: up on the plinth's lift, along the rim to the dome's door, in, and all the way back.
 public partial class Robot
 {
-    /// <summary>Steps of a gardener's trip. Away: on the way home from it.</summary>
+    /// <summary>Steps of a gardener's trip, in their order. Away: on the way home from the tree.</summary>
     enum Visit { None, ToLift, OnLift, ToDoor, Inside, Leaving, Down, Away }
 
     /// <summary>Height in pixels of the plinth's rim above the ground.</summary>
