@@ -345,20 +345,24 @@ public class KindsTests
         party.Until(() => boogie.OnFire, 10);
     }
 
-    [Fact]
-    public void AKilledBrooderLetsItsLeechesOut()
+    /// <summary>In a long frame the brooder has steps left after its death, and mustn't let the leeches out again in them.</summary>
+    [Theory]
+    [InlineData(15)]
+    [InlineData(60)]
+    public void AKilledBrooderLetsItsLeechesOut(int framesPerSecond)
     {
         using var party = new Party("--seed=5");
         party.Frames(3);
+        Time.ForcedDelta = 1f / framesPerSecond;
         var world = party.World;
         var brooder = Dunes.LetOut<Brooder>(world, BeastParts.Brooder, 2000);
         brooder.GuardedX = 3500;
         brooder.Hit(99);
         brooder.Hit(99);
-        party.Seconds(0.5f);
+        party.Frames(framesPerSecond / 2);
         Assert.Same(brooder, Assert.Single(world.Enemies));
         Assert.True(HpView.Life(brooder, out float left, out _, out _) && left == 0);
-        party.Seconds(0.6f);
+        party.Frames(framesPerSecond * 3 / 5);
         // Like the brooder, the leeches count as defenders of their lair.
         Assert.Equal(Maths.RoundInt(GameConfig.I.enemies.brooderHatch),
             world.Enemies.Count(e => e is Leech { GuardedX: 3500 } && Math.Abs(e.X - 2000) < 60));

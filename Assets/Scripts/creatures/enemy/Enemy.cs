@@ -102,7 +102,8 @@ public abstract partial class Enemy : Entity
 
     /// <summary>
     /// Lets the creature live for one frame. It thinks on level ground: the heights of a leap, a flyer's rise and wading are
-    /// undone around Tick. A long frame has several ticks, or creatures would strike more seldom and leap less far.
+    /// undone around Tick. A long frame has several ticks, or creatures would strike more seldom and leap less far. After its
+    /// death a creature has no more of them, though its object lives to the frame's end.
     /// </summary>
     void Run(float dt, World w)
     {
@@ -111,7 +112,7 @@ public abstract partial class Enemy : Entity
         UnRise();
         RaiseFromStrait();
         int steps = World.FineSlices(dt);
-        for (int left = steps - 1; left >= 0 && this.Lives(); left--)
+        for (int left = steps - 1; left >= 0 && !gone; left--)
         {
             frameLeft = dt * left / steps;
             Tick(dt / steps, w);
