@@ -48,13 +48,6 @@ public static partial class LightCore
         fills.Add((sr, sr.Color));
     }
 
-    /// <summary>Gives a fill another colour of its own.</summary>
-    public static void SetFillColor(SpriteRenderer sr, Color own)
-    {
-        int at = fills.FindIndex(fill => fill.Sr == sr);
-        if (at >= 0) fills[at] = (sr, own);
-    }
-
     /// <summary>Lets a picture of soil, or of a thing buried in it, take on the ground's light from now on.</summary>
     public static void Soil(SpriteRenderer sr)
     {

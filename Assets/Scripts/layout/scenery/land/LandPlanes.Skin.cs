@@ -11,13 +11,17 @@ public sealed partial class LandPlanes
     {
         var soil = Biomes.Current.Soil;
         for (int i = 0; i < layers.Count; i++) Reskin(i, soil);
-        if (foreFillSr.Lives())
-        {
-            foreFillSr.Sprite.Texture.Pixels[0] = SoilSheets.FillUnder(SoilSheets.Below(soil.Ridge), soil.RidgeFill);
-            foreFillSr.Sprite.Texture.Apply();
-        }
+        Repaint(foreFillSr, SoilSheets.FillUnder(SoilSheets.Below(soil.Ridge), soil.RidgeFill));
         if (belowRidge.Lives()) belowRidge.Sprite = SoilSheets.SoilSprite(SoilSheets.Below(soil.Ridge));
-        if (deepSr.Lives()) LightCore.SetFillColor(deepSr, SoilSheets.FillUnder(soil.Cut, soil.Deep));
+        Repaint(deepSr, SoilSheets.FillUnder(soil.Cut, soil.Deep));
+    }
+
+    /// <summary>Gives a rectangle of OneColor another colour.</summary>
+    static void Repaint(SpriteRenderer rectangle, Color32 color)
+    {
+        if (!rectangle.Lives()) return;
+        rectangle.Sprite.Texture.Pixels[0] = color;
+        rectangle.Sprite.Texture.Apply();
     }
 
     void Reskin(int i, BiomeSoil soil)

@@ -109,8 +109,7 @@ public sealed partial class LandPlanes(World w)
         foreFillSr = OneColor(ORDER_RIDGE - 1, fill, ForeBottom - FORE_FILL, FORE_FILL);
         LightCore.Fill(foreFillSr, fore: true);
 
-        deepSr = OneColor(order: -12, Color.White, DEEP_TOP - DEEP_FILL, DEEP_FILL);
-        deepSr.Color = SoilSheets.FillUnder(soil.Cut, soil.Deep);
+        deepSr = OneColor(order: -12, SoilSheets.FillUnder(soil.Cut, soil.Deep), DEEP_TOP - DEEP_FILL, DEEP_FILL);
         LightCore.Fill(deepSr, fore: false);
     }
 
