@@ -69,7 +69,7 @@ sealed class PartyRestorer(World w)
         {
             if (s.world.caves.riftDead && RiftBoss.I.Alive) RiftBoss.I.RestoreBuried();
             else RiftBoss.I.RestoreHp(s.world.caves.riftHp);
-            RiftBoss.I.Guard.QuietFor = s.world.caves.riftQuiet;
+            (RiftBoss.I.Guard.QuietFor, RiftBoss.I.Guard.Pause) = (s.world.caves.riftQuiet, s.world.caves.riftPause);
         }
         w.ResumeSaltRock(s.world);
         w.ResumeCaves(s.world.caves);

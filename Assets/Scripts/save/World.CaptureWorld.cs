@@ -117,6 +117,7 @@ public sealed partial class World
                 // The cave has been hit: before that its hit points are −1.
                 record.caves.hurtX.Add(cave.X);
                 record.caves.hurtHp.Add(cave.Hp);
+                record.caves.hurtPause.Add(cave.DefendPause);
             }
             if (!ClockNight && cave.Active) record.caves.awake.Add(cave.X);
         }

@@ -32,6 +32,7 @@ public sealed partial class World
             if (saved.awake.Exists(x => Math.Abs(x - cave.X) <= SAME_SPOT)) cave.Wake();
             int hurt = saved.hurtX.FindIndex(x => Math.Abs(x - cave.X) <= SAME_SPOT);
             if (hurt >= 0 && hurt < saved.hurtHp.Count) cave.Hp = Math.Max(saved.hurtHp[hurt], LEAST_CAVE_HP);
+            if (hurt >= 0 && hurt < saved.hurtPause.Count) cave.DefendPause = Maths.Clamp01(saved.hurtPause[hurt]);
         }
         if (saved.denAwake) BossDen?.Wake();
     }

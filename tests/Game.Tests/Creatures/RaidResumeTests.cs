@@ -246,4 +246,43 @@ public class RaidResumeTests
         next.Seconds(2);
         Assert.Equal((true, true, 0), (next.World.IsNight, next.World.RespawnCalm, next.World.Enemies.Count));
     }
+
+    /// <summary>A siege goes on after a load. The lair sends its next defender when that is due, not at once.</summary>
+    [Theory]
+    [InlineData("eye",      "wastes")]
+    [InlineData("salt den", "desert")]
+    [InlineData("cave",     "wastes")]
+    public void ALoadBringsNoDefenderBeforeItsTime(string lair, string biome)
+    {
+        using (var party = new Party("--seed=5", "--biome=" + biome, "--save=" + file))
+        {
+            party.Frames(5);
+            Strike();
+            party.Frames(10);
+            Assert.Equal(1, Defending);
+            Assert.True(party.World.WriteSave());
+        }
+        using var next = new Party("--save=" + file);
+        Strike();
+        next.Frames(10);
+        Assert.Equal(1, Defending);
+        next.Until(static () => Defending == 2, 4);
+
+        void Strike()
+        {
+            if (lair == "eye") RiftBoss.I.Guard.Hit();
+            else if (lair == "salt den") SaltRock.I.Guard.Hit();
+            else
+            {
+                // Only a gunner nearby keeps a cave's siege going. This one lasts, and does nothing: it would shoot the defenders.
+                var cave = World.I.Caves.Where(static cave => cave.X > 0).MinBy(static cave => cave.X);
+                var head = RobotParts.SoldierHead;
+                var gunner = World.I.SpawnUnit(side: 1, cave.X, head, head.Bodies[0], head.Chassis[0]);
+                (gunner.X, gunner.Hp, gunner.Enabled) = (cave.X, 1000, false);
+                cave.Damage(1, side: 1, gunner);
+            }
+        }
+    }
+
+    static int Defending => World.I.Enemies.Count(static enemy => !float.IsNaN(enemy.GuardedX));
 }

@@ -13,7 +13,7 @@ public sealed class BossGuard
     const float LEAST_INTERVAL = 0.2f;
 
     /// <summary>Share of the pause before the next wave that is left, from 1 to 0.</summary>
-    float pause;
+    public float Pause;
 
     /// <summary>
     /// Seconds for which neither a hit nor a titan or a gunner nearby has kept the siege going; infinite before the first hit.
@@ -37,9 +37,9 @@ public sealed class BossGuard
         if (!w.IsNight && QuietFor > Math.Max(cfg.bossCalmDay, 0)) Defenders.GoHome(w, at);
         if (!alive || QuietFor > afterHit) return;
 
-        pause -= dt / Math.Max(GameConfig.I.rifts.DefendEveryNow / Math.Max(k, LEAST_FACTOR), LEAST_INTERVAL);
-        if (pause > 0) return;
-        pause = 1;
+        Pause -= dt / Math.Max(GameConfig.I.rifts.DefendEveryNow / Math.Max(k, LEAST_FACTOR), LEAST_INTERVAL);
+        if (Pause > 0) return;
+        Pause = 1;
         for (int left = Defenders.WaveSize(w, at); left > 0; left--) w.SpawnDefender(at, side);
     }
 

@@ -23,7 +23,7 @@ public sealed partial class Cave
     bool sieged;
 
     /// <summary>Share of the pause before the next defenders that is left, from 1 to 0.</summary>
-    float defendT;
+    public float DefendPause;
 
     /// <summary>Who hurt the cave last, for the statistics.</summary>
     string lastBy = "";
@@ -103,9 +103,9 @@ public sealed partial class Cave
         var rifts = GameConfig.I.rifts;
         sieged = Defenders.GunnerNear(w, X, rifts.siegeHold);
         if (!sieged) return;
-        defendT -= dt / rifts.DefendEveryNow;
-        if (defendT > 0) return;
-        defendT = 1;
+        DefendPause -= dt / rifts.DefendEveryNow;
+        if (DefendPause > 0) return;
+        DefendPause = 1;
         for (int left = Defenders.WaveSize(w, X); left > 0; left--) w.SpawnDefender(this);
     }
 }

@@ -93,11 +93,11 @@ public sealed partial class World
         (ws.raid.caveBloodSol, ws.raid.bloodDecor) = (caveBloodSol, BloodDecor);
         var boss = RiftBoss.I.Alive();
         (ws.caves.riftDead, ws.caves.riftHp) = (boss is { Alive: false }, boss?.HpSaved ?? -1);
-        if (boss != null) ws.caves.riftQuiet = boss.Guard.QuietFor;
+        if (boss != null) (ws.caves.riftQuiet, ws.caves.riftPause) = (boss.Guard.QuietFor, boss.Guard.Pause);
         if (!SaltRock.I.Lives()) return;
         SaltRock.I.Capture(out ws.caves.saltClawHp, out ws.caves.saltClawX, out ws.caves.saltCrust);
         (ws.caves.saltHpLost, ws.caves.saltDead) = (SaltRock.I.HpLost, !SaltRock.I.Alive);
-        ws.caves.saltQuiet = SaltRock.I.Guard.QuietFor;
+        (ws.caves.saltQuiet, ws.caves.saltPause) = (SaltRock.I.Guard.QuietFor, SaltRock.I.Guard.Pause);
     }
 
     /// <summary>Restores the pollen and the red night. PartyRestorer restores the bosses.</summary>
@@ -116,6 +116,6 @@ public sealed partial class World
         if (!SaltRock.I.Lives() || ws.caves.saltClawHp is not { Length: > 0 } claws) return;
         SaltRock.I.RestoreHp(ws.caves.saltHpLost, ws.caves.saltDead);
         SaltRock.I.Restore(claws, ws.caves.saltClawX, ws.caves.saltCrust);
-        SaltRock.I.Guard.QuietFor = ws.caves.saltQuiet;
+        (SaltRock.I.Guard.QuietFor, SaltRock.I.Guard.Pause) = (ws.caves.saltQuiet, ws.caves.saltPause);
     }
 }

@@ -13,6 +13,9 @@ public sealed class CavesSave
     /// <summary>Hit points of each of the caves in <see cref="hurtX"/>.</summary>
     public List<float> hurtHp = [];
 
+    /// <summary>For each of them, the share of the pause before its next defenders that is left, from 1 to 0.</summary>
+    public List<float> hurtPause = [];
+
     /// <summary>Where caves are that somebody has woken by day. By night all are awake.</summary>
     public List<float> awake = [];
 
@@ -41,4 +44,7 @@ public sealed class CavesSave
 
     /// <summary>For each boss, the seconds for which nobody has besieged it; infinite for one that never was.</summary>
     [Within(0, double.PositiveInfinity)] public float riftQuiet = float.PositiveInfinity, saltQuiet = float.PositiveInfinity;
+
+    /// <summary>For each boss, the share of the pause before its next defenders that is left, from 1 to 0.</summary>
+    [Within(0, 1)] public float riftPause, saltPause;
 }
