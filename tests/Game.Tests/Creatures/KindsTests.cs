@@ -145,9 +145,12 @@ public class KindsTests
             Enumerable.Range(2, way.Count - 2).Count(i => (way[i] - way[i - 1]) * (way[i - 1] - way[i - 2]) < 0);
     }
 
-    /// <summary>All caves of the shaker's side have fallen, so it doesn't run home after its two shakes.</summary>
-    [Fact]
-    public void AWalkerGetsAwayFromAShakerThatHasNoHome()
+    /// <summary>All caves of the creature's side have fallen, so it doesn't go home after its two shakes or its fill.</summary>
+    /// <param name="taken">Grams that the creature takes from the hero until it lets go.</param>
+    [Theory]
+    [InlineData(nameof(Shaker), 2)]
+    [InlineData(nameof(Glider), 2.1f)]
+    public void AWalkerGetsAwayFromACreatureThatHasNoHome(string name, float taken)
     {
         using var party = new Party("--seed=5", "--bossright", "--peace", "--calm", "--at=-2000");
         party.Frames(5);
@@ -155,11 +158,14 @@ public class KindsTests
         foreach (var cave in world.Caves)
             if (cave.X < 0) cave.SetFallen();
         hero.Energy = 9;
-        Dunes.LetOut<Shaker>(world, BeastParts.Shaker, hero.X - 15);
-        party.Until(() => hero.Grabbed, 1);
+        var kind = (RaidKind)typeof(BeastParts).GetField(name).GetValue(null);
+        var enemy = Dunes.LetOut<Enemy>(world, kind, hero.X - 15);
+        bool Held() => hero.Grabbed || enemy.Riding == hero;
+        party.Until(Held, 5);
         GameInput.First.Fed = new() { Axis = 127 };
-        party.Seconds(10);
-        Assert.Equal((false, 9 - 2 * GameConfig.I.enemies.shakerTheft), (hero.Grabbed, hero.Energy));
+        party.Seconds(15);
+        Assert.False(Held());
+        Assert.Equal(9 - taken, hero.Energy, 0.01f);
     }
 
     /// <summary>A shaker this close to the hero reaches past him, over the water (from 800 on) or the edge of the map.</summary>

@@ -70,7 +70,7 @@ public sealed partial class Glider
         Observe(target, targetX, dt);
         float top = TopOf(target), perch = targetX + approach * REACH;
         // It lands before it moves: after a long frame's move it would be ahead of prey that walks.
-        if (Math.Abs(perch - X) < LAND_NEAR && Math.Abs(top - Y) < LAND_NEAR && !Glassed(target))
+        if (Math.Abs(perch - X) < LAND_NEAR && Math.Abs(top - Y) < LAND_NEAR && !Glassed(target) && LeapReady)
         {
             FaceMove(-approach);
             LandOn(target);
@@ -135,6 +135,8 @@ public sealed partial class Glider
         // A sip without any drink ends the meal, too: the settings may leave nothing to drink.
         if (drunk < Cfg.gliderDrink - FULL_SLACK && drunk > before) return;
         if (prey != null) Release();
+        // If all caves of its side have fallen it can't flee, and would sit down on its prey again at once.
+        AttackDone();
         Flee();
     }
 
