@@ -13,7 +13,10 @@ public sealed partial class OxygenBoil : Component
     /// <summary>Opacity below which a part of a creature counts as unseen.</summary>
     const float NO_INK = 0.01f;
 
-    /// <summary>Puffs per second at full boil, for a body that is <see cref="RATE_WIDTH"/> pixels wide.</summary>
+    /// <summary>
+    /// Puffs per second at full boil, for a body that is <see cref="RATE_WIDTH"/> pixels wide. The eye in the rock and the salt
+    /// boss boil at multiples of the same rates.
+    /// </summary>
     public const float STEAM_RATE = 10, SPIT_RATE = 1.5f, BUBBLE_RATE = 1;
     const float RATE_WIDTH = 30;
 

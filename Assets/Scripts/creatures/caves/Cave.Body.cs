@@ -84,7 +84,9 @@ public sealed partial class Cave
         return new(new(whole, new(x, y, w, h - ROOT_OVER), foot), new(whole, new(x, y + h - ROOT_OVER, w, ROOT_OVER), foot));
     }
 
-    /// <param name="asleep">How deep the cave sleeps, 0 to 1: the opacity of the sleeping roots over the others.</param>
+    /// <param name="asleep">
+    /// Opacity of the sleeping roots over the others. It is 0 for a damaged cave, too, even while that sleeps.
+    /// </param>
     void ShowRoots(float dt, float asleep)
     {
         rootT += ROOT_FPS * dt;

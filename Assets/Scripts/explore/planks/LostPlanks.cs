@@ -215,6 +215,7 @@ public sealed partial class LostPlanks : Entity
         else if ((chainT += dt) >= GameConfig.I.pack.lostPlankGap) PullNext();
     }
 
+    /// <summary>Sends the nearest plank. If that is out of reach, so are all others, and the row ends.</summary>
     void PullNext()
     {
         var next = slots.Where(slot => slot.Waiting).MinBy(slot => Math.Abs(slot.Now.X - chainTo.X));

@@ -38,9 +38,12 @@ public sealed partial class Smelter
 
     /// <summary>
     /// GRAB_AT: second of its turn at which an arm catches its rope. PULL_T: seconds for which it then drags the rope to the engine.
-    /// ATTACH_ONE: seconds of the whole turn.
+    /// LEAVE_T: seconds in which it goes back after that.
     /// </summary>
-    const float GRAB_AT = 1.6f, PULL_T = 1.7f, ATTACH_ONE = 3.65f;
+    const float GRAB_AT = 1.6f, PULL_T = 1.7f, LEAVE_T = 0.35f;
+
+    /// <summary>Seconds of an arm's whole turn.</summary>
+    const float ATTACH_ONE = GRAB_AT + PULL_T + LEAVE_T;
 
     /// <summary>Seconds from the start of one arm to the start of the next.</summary>
     const float ATTACH_STEP = 2.75f;
