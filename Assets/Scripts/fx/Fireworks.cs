@@ -19,7 +19,7 @@ public sealed partial class Fireworks : Component
     /// <summary>Maximum pixels that a shell drifts aside.</summary>
     const float DRIFT = 12;
 
-    /// <summary>Longest step of the simulation in seconds.</summary>
+    /// <summary>Longest step of the simulation in seconds, unless a frame would then need more than MOST_STEPS.</summary>
     const float LONGEST_STEP = 0.02f;
     const int MOST_STEPS = 20;
 
@@ -32,10 +32,11 @@ public sealed partial class Fireworks : Component
     readonly Stack<Shot> spent = [];
 
     static WarlordCfg Cfg => GameConfig.I.warlord;
+    // Shells burst between these two heights. The settings may have them the wrong way round.
     static float Low => Math.Min(Cfg.saluteLow, Cfg.saluteHigh);
     static float High => Math.Max(Cfg.saluteLow, Cfg.saluteHigh);
 
-    /// <summary>Shells of salutes that are in the air or still burning.</summary>
+    /// <summary>Number of shells that are in the air or still burn, without those that are only shown.</summary>
     public int Live { get; private set; }
 
     /// <summary>Launches one shell of a salute.</summary>

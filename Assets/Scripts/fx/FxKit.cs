@@ -19,6 +19,7 @@ public static partial class FxKit
         /// <summary>Seconds after which the effect starts again.</summary>
         public float Beat { get; init; } = 1.4f;
 
+        /// <summary>Whether a knob of the effect differs from its value in the code.</summary>
         public bool Changed => Array.Exists(Owners, Fx.Changed);
     }
 

@@ -57,7 +57,10 @@ public sealed partial class Motes
     static void Dot(Painter painter, in Mote mote, Color color, float size, bool unlit) =>
         painter.Rect(mote.Pos - new Vector2(size / 2), new(size), color, mote.Order, unlit);
 
-    /// <summary>Pixel fire: it cools through the palette of burning hulls and ends as soot.</summary>
+    /// <summary>
+    /// Pixel fire: it cools through the palette of burning hulls and ends as soot. Of the mote's colour only the opacity counts:
+    /// it tells how hot the fire begins.
+    /// </summary>
     internal static void FireMote(Painter painter, in Mote mote, float k)
     {
         int heat = Math.Clamp(Maths.RoundInt(Maths.Clamp01(mote.Col.A) * HOTTEST * Maths.Pow(1 - k, 0.8f)), 0, HOTTEST);

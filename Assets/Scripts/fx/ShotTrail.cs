@@ -9,11 +9,13 @@ public sealed class ShotTrail(int length)
 
     readonly Vector2[] places = new Vector2[length];
 
-    /// <summary>Seconds of flight, and the number of places that were due by then.</summary>
+    /// <summary>Seconds of flight.</summary>
     float age;
+
+    /// <summary>Number of places that were due by then, also of those that the trail has lost at its end.</summary>
     int due;
 
-    /// <summary>Number of places so far.</summary>
+    /// <summary>Number of places that the trail has now.</summary>
     public int Count { get; private set; }
 
     /// <summary>A place of the trail: 0 is where the shot is now.</summary>

@@ -144,7 +144,7 @@ public partial class Wall
         Sfx.Cut(this, "wall_down");
     }
 
-    /// <summary>Throws rubble as the wall breaks.</summary>
+    /// <summary>Throws rubble as the wall breaks. It is only a look: Fall breaks the wall.</summary>
     void Break()
     {
         sinkPuffs = 1;

@@ -78,7 +78,9 @@ public sealed partial class OracleRise
     /// <summary>Returns the top of a column's sand.</summary>
     Vector2 Crest(int c, float t) => new(ColX(c), Surface(c, erode(t)) + (lift(t) - 1) * (Height + 2));
 
-    /// <summary>Makes a grain that sprays from the ground, as far out as the mound has broken through it.</summary>
+    /// <summary>
+    /// Makes a grain that sprays from the ground: within JET_HALF of the middle, and farther out where the mound has come up.
+    /// </summary>
     /// <param name="riseFrom">Second after the waking at which the body begins to rise.</param>
     /// <param name="riseTo">Second at which it stands.</param>
     Grain? Jet(float riseFrom, float riseTo)

@@ -16,10 +16,15 @@ public sealed class SecretDrawn
     /// <summary>For each seat the material of whoever passes a door.</summary>
     [Lasting(Because.ASSET)] static readonly Material[] passing = new Material[Seat.MAX];
 
-    /// <summary>For each seat the pictures that leave the street's light for now, each with the material that it gets back.</summary>
+    /// <summary>For each seat the pictures that a room has made unlit, each with the material that it gets back.</summary>
     readonly List<(SpriteRenderer, Material)>[] body = [[], []], pack = [[], []];
+
+    /// <summary>For each seat the guest whose pictures are in "body"; null while he isn't in a room.</summary>
     readonly PlayerBody[] bodyOf = new PlayerBody[Seat.MAX];
+
+    /// <summary>For each seat the backpack whose pictures are in "pack"; null while it isn't in a room.</summary>
     readonly SceneObject[] packOf = new SceneObject[Seat.MAX];
+
     readonly List<SpriteRenderer> scratch = [];
 
     /// <summary>Real time at which rooms are next searched for pictures that were made lit by mistake.</summary>

@@ -32,7 +32,7 @@ public sealed partial class DuneTrap
     /// <summary>Direction in which the wave runs: −1 left, 1 right.</summary>
     int waveDir;
 
-    /// <summary>How far the wave has come, in columns from the left.</summary>
+    /// <summary>Column of the dune at which the front of the wave is. It begins and ends beyond the dune's edges.</summary>
     float waveFront;
 
     /// <summary>Who started the wave, as long as he runs on.</summary>

@@ -15,13 +15,13 @@ public sealed partial class Flamethrower
         public float Heat, Chip, FlinchAt;
     }
 
-    /// <summary>Minimum damage dealt at once.</summary>
+    /// <summary>Damage to a shield that is saved up and then dealt at once.</summary>
     const float CHUNK = 0.5f;
 
     /// <summary>Seconds between two flinches.</summary>
     const float FLINCH_EVERY = 0.16f;
 
-    /// <summary>Heat lost per second out of the flame.</summary>
+    /// <summary>Seconds of <see cref="Victim.Heat"/> that a creature loses in each second out of the flame.</summary>
     const float HEAT_COOL = 0.5f;
 
     /// <summary>Minimum radius of a creature in pixels.</summary>
@@ -33,7 +33,7 @@ public sealed partial class Flamethrower
     /// <summary>Maximum seconds of flight for which the flame aims ahead.</summary>
     const float LEAD_MAX = 0.8f;
 
-    /// <summary>True if the flame meets creatures.</summary>
+    /// <summary>Whether creatures stop the flame and take harm from it. If not, it passes through them.</summary>
     public bool Creatures = true;
 
     // These two are first values only: whoever owns the flame sets them from the settings in every frame.
@@ -41,7 +41,7 @@ public sealed partial class Flamethrower
     /// <summary>Seconds in the flame after which a creature catches fire; 0 for at once.</summary>
     public float IgniteAfter = 0.4f;
 
-    /// <summary>Damage per second to the shield of a creature that has one. Under it, the creature can't burn.</summary>
+    /// <summary>Damage per second to a creature's shield. Creatures without a shield take none: they burn.</summary>
     public float Damage = 2;
 
     /// <summary>The creatures that the flame heated or hurt in the last step. One that burns already isn't among them.</summary>
@@ -74,7 +74,7 @@ public sealed partial class Flamethrower
         return target + new Vector2(0, Drop(t));
     }
 
-    /// <summary>Seconds that a node needs to fly d pixels.</summary>
+    /// <summary>Seconds that a node needs to fly d pixels; LEAD_MAX if it needs longer, or never gets there.</summary>
     public float Flight(float d)
     {
         // Drag stops a node after a certain way, of which d is the share "lost". Near its end the flight takes too long.

@@ -40,13 +40,13 @@ public partial class DroneJet
     /// </summary>
     public static float Rehearsal(float t) => t switch
     {
-        < 0.6f   => 0,
-        < 3.6f   => 0.05f + 0.13f * (t - 0.6f) / 3,
-        < 6.6f   => 0.2f + 0.28f * Ease.Smooth((t - 3.6f) / 3),
-        < 9.6f   => 0.48f + 0.17f * Ease.Smooth((t - 6.6f) / 0.8f),
-        < CUT_AT => 0.65f + 0.35f * Ease.Smooth(t - 9.6f),
-        < 13.1f  => 1 - 0.75f * Ease.Smooth((t - CUT_AT) * 2),
-        _        => 0,
+        < 0.6f          => 0,
+        < 3.6f          => 0.05f + 0.13f * (t - 0.6f) / 3,
+        < 6.6f          => 0.2f + 0.28f * Ease.Smooth((t - 3.6f) / 3),
+        < 9.6f          => 0.48f + 0.17f * Ease.Smooth((t - 6.6f) / 0.8f),
+        < CUT_AT        => 0.65f + 0.35f * Ease.Smooth(t - 9.6f),
+        < CUT_AT + 0.5f => 1 - 0.75f * Ease.Smooth((t - CUT_AT) * 2),
+        _               => 0,
     };
 
     /// <summary>Returns the power as a share: 0 where the engine just catches, 1 at full power.</summary>

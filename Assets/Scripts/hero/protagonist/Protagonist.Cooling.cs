@@ -31,6 +31,7 @@ public partial class Protagonist
     /// </summary>
     float wetK, rainCoolK;
 
+    /// <summary>Seconds for which the legs steam once a locked boost is free again.</summary>
     static float CoolLife => Math.Max(0.2f, Boost.coolLife);
 
     /// <summary>Factor on the cost of boosting, which is less in rain.</summary>

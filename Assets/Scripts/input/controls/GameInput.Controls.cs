@@ -14,8 +14,10 @@ public static partial class GameInput
         public bool On = index == 0;
         public KeyPart Keys = index == 0 ? KeyPart.All : KeyPart.None;
 
-        /// <summary>The player's own pad, unless he may use any.</summary>
+        /// <summary>The player's own pad; null if he has none or may use any.</summary>
         public Gamepad Pad;
+
+        /// <summary>Which part of a pad the player has: All unless two share one.</summary>
         public KeyPart PadHalf = KeyPart.All;
         public bool AnyPad = index == 0;
 
@@ -25,10 +27,10 @@ public static partial class GameInput
         /// <summary>Input that replaces the devices; null while they are read.</summary>
         public InputTick? Fed;
 
-        /// <summary>
-        /// For each command whether it is swallowed until it is released or pressed again, and the frame since which it is.
-        /// </summary>
+        /// <summary>For each command whether it is swallowed until it is released or pressed again.</summary>
         readonly bool[] eaten = new bool[COMMANDS];
+
+        /// <summary>For each command the frame in which it was last swallowed.</summary>
         readonly int[] eatenAt = new int[COMMANDS];
 
         /// <summary>The frame for which the devices were prepared.</summary>
@@ -39,6 +41,8 @@ public static partial class GameInput
         /// by the real one.
         /// </summary>
         double payAt = NEVER;
+
+        /// <summary>Whether that press was fed.</summary>
         bool payFed;
 
         /// <summary>Whether a halt keeps the player's input, fed or not, from the walker.</summary>

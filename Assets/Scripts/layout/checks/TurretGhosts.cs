@@ -15,9 +15,6 @@ sealed class TurretGhosts(World w)
     /// <summary>Height of the cross in pixels.</summary>
     const int CROSS_H = 120;
 
-    /// <summary>Pixels from the foot of a turret's last stage up to its orb.</summary>
-    const float ORB_LIFT = 29;
-
     const int GHOST_ORDER = Entity.BAND_BUILDING, CROSS_ORDER = GHOST_ORDER + Entity.BAND - 1;
 
     static readonly Color32 CROSS_RED = new(235, 40, 40, 255);
@@ -80,7 +77,7 @@ sealed class TurretGhosts(World w)
             if (Tex.Maybe(stage) is not [var part, ..]) continue;
             if (stage == STAGES[^1])
                 foreach (string orb in (string[])["turret_orb", "turret_eye_aim"])
-                    if (Tex.Maybe(orb) is [var eye, ..]) Put(ghost, eye, bottom + ORB_LIFT, GHOST_ORDER - 1, tint);
+                    if (Tex.Maybe(orb) is [var eye, ..]) Put(ghost, eye, bottom + Turret.ORB_IN_TIER, GHOST_ORDER - 1, tint);
             Put(ghost, part, bottom, GHOST_ORDER, tint);
             bottom += part.Rect.H;
         }

@@ -14,6 +14,6 @@ public sealed class OutpostSave
     /// <summary>Grams paid towards the next trip through the portal.</summary>
     public float wallet;
 
-    /// <summary>Time in sols (days of the planet) at which the cave fell; −1 once building has begun.</summary>
+    /// <summary>Time in sols (days of the planet) at which the cave fell, while the site waits for its beacon; else −1.</summary>
     public float pendingSol = -1;
 }

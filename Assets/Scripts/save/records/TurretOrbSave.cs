@@ -9,8 +9,10 @@ public sealed class TurretOrbSave
     /// <summary>A <see cref="TurretOrb.Phase"/>.</summary>
     [Choice(typeof(TurretOrb.Phase))] public int state;
 
-    /// <summary>Grams paid for digging the orb out; once all is paid, that is ordered.</summary>
+    /// <summary>Grams paid for digging the orb out.</summary>
     public float paid;
+
+    /// <summary>True once the digging is fully paid. It stays true.</summary>
     public bool ordered;
 
     /// <summary>Seconds for which robots have dug.</summary>

@@ -14,7 +14,7 @@ public sealed partial class Clouds
     /// <summary>Cloud cover, 0 to 1, at which the deck comes down, and below which it leaves again.</summary>
     const float DECK_ON = 0.75f, DECK_OFF = 0.7f;
 
-    /// <summary>Seconds in which the deck comes down, and in which dust hides it.</summary>
+    /// <summary>Seconds in which the deck comes down or leaves, and in which dust hides it or gives it back.</summary>
     const float DECK_TIME = 20, DECK_DUST_TIME = 6;
 
     /// <summary>
@@ -38,8 +38,11 @@ public sealed partial class Clouds
     /// <summary>Pixels below the first layer's top at which the plain fill begins.</summary>
     const float FILL_UNDER = 48;
 
-    /// <summary>Pixels that the view has risen into the sky when the fill begins to fade, and when it is gone.</summary>
-    const float FILL_GONE_FROM = 250, FILL_GONE_AT = 1300;
+    /// <summary>
+    /// Pixels that the view has risen into the sky when the fill begins to fade, and when it is gone. Meanwhile a flight's own
+    /// sky takes over.
+    /// </summary>
+    const float FILL_GONE_FROM = FlightSky.FROM, FILL_GONE_AT = FlightSky.FULL;
 
     /// <summary>Height of the fill in pixels.</summary>
     const float FILL_HIGH = 20000;

@@ -113,7 +113,7 @@ public partial class Rain
             glintAcc = 0;
             return;
         }
-        float rate = Math.Min(2 * (wet - GLINT_WET), 1) * GLINT_RATE;
+        float rate = Maths.Share(GLINT_WET, 1, wet) * GLINT_RATE;
         for (int n = CountDue(ref glintAcc, rate * view.ViewWidths * dt, GLINT_BURST); n > 0; n--)
         {
             float x = MathF.Floor(view.RandomX());

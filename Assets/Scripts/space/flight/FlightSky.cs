@@ -8,7 +8,7 @@ namespace Tarnwel;
 public sealed class FlightSky : Component
 {
     /// <summary>Altitudes in pixels between which this sky takes over from the sky of the ground.</summary>
-    const float FROM = 250, FULL = 1300;
+    public const float FROM = 250, FULL = 1300;
 
     /// <summary>Growth of <see cref="drift"/> per second.</summary>
     const float WIND = 14;

@@ -42,6 +42,8 @@ public sealed partial class RaidRange
         w.SpawnUnit(side, x, unit.Head, unit.Body, fitting[chassis]);
     }
 
-    /// <summary>X at which fighters appear: inside the outermost wall, or at the headquarters if no wall stands.</summary>
+    /// <summary>
+    /// X at which fighters appear, and not that of a wall: behind the outermost one, or at the headquarters if none stands.
+    /// </summary>
     float InnerWall() => OutermostWall is { } wall ? wall.X - side * BEHIND_WALL : w.HqX;
 }

@@ -12,8 +12,10 @@ public sealed partial class RaidRange
 
     SceneObject stage;
 
-    /// <summary>The camera that photographs the film, and the photo.</summary>
+    /// <summary>The camera that photographs the film.</summary>
     Camera eye;
+
+    /// <summary>The photo.</summary>
     RenderTexture rt;
     readonly List<Figure> figures = [];
 

@@ -21,14 +21,15 @@ public sealed partial class Sandbox : Component
     /// <summary>Whether the empty ground itself is open, rather than another stand.</summary>
     public bool IsOpen => root != null;
 
-    /// <summary>The stand that is open; Empty for the ground itself.</summary>
+    /// <summary>The stand that was opened last, even if it has been closed since; Empty for the ground itself.</summary>
     public Preset At { get; private set; }
+    /// <summary>Whether the hero is on the empty ground; false while he is on another stand.</summary>
     public bool HeroHere => IsOpen && w.HeroOnStand;
 
     /// <summary>Whether names are shown over the things.</summary>
     public bool Labels;
 
-    /// <summary>The tree that was put there last; null without one.</summary>
+    /// <summary>The tree that was last put on the empty ground; null without one.</summary>
     public TreeCore Tree { get => field.Alive(); internal set; }
 
     /// <summary>Raised after every change that the panel shows.</summary>

@@ -8,7 +8,7 @@ public static partial class SandboxKit
     const float BELT_AHEAD = 120;
 
     /// <summary>The lowest of the belt's sorting orders.</summary>
-    const int BELT_BAND = 1600;
+    public const int BELT_BAND = 1600;
 
     /// <summary>Pixels above the ground from which a piece of iron falls.</summary>
     const float SHARD_Y = 20;

@@ -6,7 +6,10 @@ public sealed partial class ScaleStand
     /// <summary>Seconds in which the view widens or narrows.</summary>
     const float ZOOM_TIME = 1.4f;
 
-    /// <summary>Zoom of the view, and height of the body in it: where the present change began, and where it ends.</summary>
+    /// <summary>
+    /// The view's present change. fromZ, toZ: how far the view is zoomed out at its beginning and end; 2 shows twice as much in
+    /// each direction. fromH, toH: height in pixels of the body in the view, likewise.
+    /// </summary>
     float fromZ = 1, toZ = 1, fromH = HERO_H, toH = HERO_H;
 
     /// <summary>Progress of the view's present change, from 0 to 1.</summary>

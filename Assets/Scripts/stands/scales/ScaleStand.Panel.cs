@@ -5,6 +5,9 @@ public sealed partial class ScaleStand
 {
     const int PANEL_ORDER = 11;
 
+    /// <summary>Number of buttons that BuildPanel adds.</summary>
+    const int BUTTONS = 3;
+
     /// <summary>Size of a button, and the gap between two.</summary>
     const float BTN_W = 176, BTN_H = 18, BTN_GAP = 4;
 
@@ -32,7 +35,7 @@ public sealed partial class ScaleStand
     {
         const float STEP = BTN_W + BTN_GAP;
         var button = SettingsMenu.Panel(row, "ground", BTN_OFF);
-        float x = STEP * buttons.Count - (3 * STEP - BTN_GAP) / 2;
+        float x = STEP * buttons.Count - (BUTTONS * STEP - BTN_GAP) / 2;
         SettingsMenu.At(button, TOP_MIDDLE, new(0, 1), new(x, 0), new(BTN_W, BTN_H));
         button.Add<Button>().Clicked += () => Rule = rule;
         var text = SettingsMenu.Pixel(button, caption, 16, CheatIcons.ACCENT, TextAlign.Center);

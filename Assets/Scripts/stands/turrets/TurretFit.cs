@@ -8,6 +8,10 @@ public sealed class TurretFit : TestStand
 {
     /// <summary>X of the turret and of the view's middle.</summary>
     const float CENTER_X = 0;
+
+    /// <summary>
+    /// Zoom of the view in place of World.BaseZoom: the greater, the closer. The player's own zoom (ZoomCore) still changes it.
+    /// </summary>
     const float ZOOM = 2.6f;
 
     /// <summary>Sorting orders from the turret to the part in front of it.</summary>

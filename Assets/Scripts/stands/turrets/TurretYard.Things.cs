@@ -11,9 +11,6 @@ public sealed partial class TurretYard
     const float BUILDER_X = 840, REPAIRMAN_X = 210, FOE_X = 1200;
     const float HERO_START = -170, HERO_BY_ORB = -330;
 
-    /// <summary>The lowest of the belt's sorting orders.</summary>
-    const int BELT_BAND = 1600;
-
     /// <summary>Pixels left of the heap at which the miner starts.</summary>
     const float MINER_BEFORE_HEAP = 120;
 
@@ -44,7 +41,7 @@ public sealed partial class TurretYard
         lab = PutLab(LAB_X, kind: 1);
         lab2 = PutLab(LAB2_X, kind: 2);
         orb = w.MakeOrb(ORB_X, turret);
-        var belt = w.New<Conveyor>(static belt => belt.Init(BELT_X, BELT_BAND));
+        var belt = w.New<Conveyor>(static belt => belt.Init(BELT_X, SandboxKit.BELT_BAND));
         w.Drone = w.New<Drone>(drone => drone.Init(belt));
         if (World.OrbTrace) orb.DebugDug();
         if (World.PartTrace) ShowPartDrop();

@@ -15,7 +15,7 @@ public sealed partial class Turret : Entity
     public const int TIERS = 3;
 
     /// <summary>Pixels from the foot of the third tier to the orb's seat.</summary>
-    const float ORB_IN_TIER = 29;
+    public const float ORB_IN_TIER = 29;
 
     /// <summary>Number of places for turrets in the drawing order of the buildings.</summary>
     const int TURRET_SLOTS = 40;

@@ -6,7 +6,7 @@ public sealed partial class AstroEscape
     /// <summary>The saved pilot who is still to be put back.</summary>
     AstroSave resume;
 
-    /// <summary>Place of the pilot. As long as he is in the head of his wrecked titan, that is where it comes to rest.</summary>
+    /// <summary>World x of the pilot. While he sits in his wrecked titan's head, the x at which the head comes to rest.</summary>
     float PilotX => phase == Phase.Wait && dir == 0 && head.Lives() ? head.RestX : A.X;
 
     /// <summary>Returns how to save a player's pilot; its x is NaN if he sits in a machine, is in orbit or is dead.</summary>

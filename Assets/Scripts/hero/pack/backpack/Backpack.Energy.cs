@@ -98,7 +98,7 @@ public sealed partial class Backpack
         drainSparks = 0;
     }
 
-    /// <summary>Removes whole grams at once, from the bottom.</summary>
+    /// <summary>Removes grains at once, from the bottom. One that is partly spent already counts as a whole one.</summary>
     public void Take(int n)
     {
         for (; n > 0 && Sim.Lowest() is { } g; n--)

@@ -30,8 +30,10 @@ public sealed partial class WreckBurn
     /// <summary>A layer that is painted pixel by pixel, with an unlit one for its glow above it.</summary>
     sealed class Piece
     {
-        /// <summary>The piece's object, and the renderer of its picture without the glow.</summary>
+        /// <summary>The piece's object.</summary>
         public readonly SceneObject T;
+
+        /// <summary>Shows the piece without its glow.</summary>
         public readonly SpriteRenderer Sr;
 
         /// <summary>The picture before it was damaged.</summary>
@@ -45,9 +47,13 @@ public sealed partial class WreckBurn
         /// </summary>
         public readonly float[] Order;
 
-        /// <summary>Speed in pixels per second; seconds that a shard has flown; whether a chunk of the cabin still flies.</summary>
+        /// <summary>Speed in pixels per second.</summary>
         public Vector2 V;
+
+        /// <summary>Seconds that a shard has flown; 0 for other pieces.</summary>
         public float Age;
+
+        /// <summary>Whether a chunk of the cabin still flies; false for other pieces, also for shards in flight.</summary>
         public bool Flying;
 
         readonly Texture tex, glowTex;
@@ -71,8 +77,10 @@ public sealed partial class WreckBurn
             return layer;
         }
 
-        /// <summary>The pixels that are shown: those of the layer itself and those of its glow.</summary>
+        /// <summary>The pixels that the layer shows from the next Apply on.</summary>
         public Span<Color32> Out => tex.Pixels;
+
+        /// <summary>Like Out, for the glow.</summary>
         public Span<Color32> GlowOut => glowTex.Pixels;
 
         /// <summary>Side to which the piece looks; −1 when it is shown mirrored.</summary>

@@ -37,6 +37,7 @@ public sealed partial class WreckBurn
 
     float WeldShare => Maths.Clamp01(weldT / WELD_TIME);
 
+    /// <summary>Begins the weld, unless it has begun already.</summary>
     public void Repair() => weldT = Math.Max(weldT, 0);
 
     /// <summary>Whether enough of the holes are closed for the arm to come back.</summary>
@@ -112,7 +113,9 @@ public sealed partial class WreckBurn
         }
     }
 
-    /// <param name="toCome">Share of the surge that is still to come.</param>
+    /// <param name="toCome">
+    /// share of the surge that is still to come, and so its place: it runs from the picture's right edge, 1, to the left one, 0
+    /// </param>
     void PaintSurge(float toCome)
     {
         var src = hull.Src;

@@ -156,7 +156,9 @@ public partial class GroundCover
         }
     }
 
-    /// <summary>Takes height off the block at x if it sleeps: first from what is still to fall on it, then from what lies.</summary>
+    /// <summary>
+    /// Takes height off the block at x if it sleeps: first from what it has missed so far, then from what lies on it.
+    /// </summary>
     protected void Shave(float x, float amount)
     {
         ref var block = ref blocks[Col(x) >> BLOCK_SHIFT];

@@ -72,7 +72,7 @@ public sealed partial class RocketFlight : Component, World.ICamTarget
     /// <summary>Whether the first player is between the lift-off and his visit to the platform, or falls from there.</summary>
     public static bool Flying => I is { stage: not (Stage.Countdown or Stage.Visit) };
 
-    /// <summary>Whether the first player's rocket counts down on its tower.</summary>
+    /// <summary>Whether the first player's rocket counts down on its tower. False on the platform's landing pad.</summary>
     public static bool OnPad => I is { stage: Stage.Countdown };
 
     /// <summary>
@@ -186,7 +186,7 @@ public sealed partial class RocketFlight : Component, World.ICamTarget
         Blight?.Tick(dt, stage == Stage.Coast ? ribbonHeight : null);
     }
 
-    /// <summary>Whether the rocket floats in space, from the engine's cut-off until it stands on the pad.</summary>
+    /// <summary>Whether the rocket floats in space, from the engine's cut-off until it stands on the platform.</summary>
     bool Weightless => stage is Stage.Coast or Stage.Shift or Stage.Descent;
 
     void ClearScene()

@@ -30,8 +30,10 @@ public sealed partial class PollenRibbons
     /// <summary>Returns y, mirrored under the deck if it lies above.</summary>
     public float Below(float y) => y <= Ceiling ? y : 2 * Ceiling - y;
 
-    // At the waves' present time (wt): the height of a ribbon's middle at x, half its thickness there, and its lower edge.
+    /// <summary>Height of the middle of ribbon k at x, at the waves' present time.</summary>
     public float Center(int k, float x) => CenterAt(k, x, wt);
+
+    /// <summary>Half the thickness of ribbon k at x, at the waves' present time.</summary>
     public float Half(int k, float x) => HalfAt(k, x, wt);
     public float Underside(int k, float x) => Center(k, x) - Half(k, x);
 

@@ -29,7 +29,10 @@ public partial class RocketLanding
     /// <summary>Seconds after the touch at which the clamps come, and the view goes back to the player.</summary>
     const float DOCK_AT = 1.7f, RETURN_AT = 3.2f;
 
-    /// <summary>Altitudes in pixels below which the view closes in, and settles on the ground.</summary>
+    /// <summary>
+    /// Altitudes in pixels. ZOOM_ALT: below it the view closes in. SETTLE_ALT: below it the view settles on the ground, and the
+    /// engine eases off.
+    /// </summary>
     const float ZOOM_ALT = 1400, SETTLE_ALT = 900;
 
     /// <summary>How far the view zooms out in flight: it shows twice as much in each direction.</summary>

@@ -28,7 +28,7 @@ public sealed partial class ShuttleDrop : Component, World.ICamTarget
     int seat;
     Stage stage;
 
-    /// <summary>Whether the pod also carries the second player.</summary>
+    /// <summary>Whether the second player fell along in this pod. It stays true when he has got out.</summary>
     bool second;
 
     /// <summary>The flight's view; null after the crash.</summary>

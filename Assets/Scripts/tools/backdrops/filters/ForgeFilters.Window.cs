@@ -29,8 +29,10 @@ public sealed partial class ForgeFilters
     /// <summary>Whether the selected pieces are shown without the frames around them while the window is open.</summary>
     bool framesOff;
 
-    /// <summary>ConIn turns the knob's place, −1 to 1, into a contrast, 0 for an unchanged picture; ConOut does the reverse.</summary>
+    /// <summary>Turns the knob's place, −1 to 1, into a contrast; 0 stands for an unchanged picture.</summary>
     public static float ConIn(float v) => v * (v < 0 ? CON_LO : CON_HI);
+
+    /// <summary>Turns a contrast into the knob's place.</summary>
     public static float ConOut(float c) => c / (c < 0 ? CON_LO : CON_HI);
 
     void Build()

@@ -13,6 +13,7 @@ public static partial class ForgeUi
 
         /// <summary>True if the row destroys something: it is red.</summary>
         public bool Danger { get; private init; }
+        /// <summary>True for the line between two groups of rows.</summary>
         public bool Line { get; private init; }
 
         /// <summary>True if the row can't be chosen now.</summary>
@@ -27,6 +28,7 @@ public static partial class ForgeUi
         public static Item Sep => new() { Line = true, Icon = "", Text = "", Key = "" };
 
         public Item Checked(bool on) => this with { Ticked = on };
+        /// <summary>Returns the row, which can be chosen only if this is true. It is shown in any case.</summary>
         public Item When(bool when) => this with { Disabled = !when };
     }
 }

@@ -21,6 +21,7 @@ public static partial class ForgeUi
     /// <summary>Adds the strip along the top of a window.</summary>
     public static void Header(UiObject win, float h)
     {
+        // That of the windows themselves, as their makers give it to Glass.
         const int RADIUS = 10;
         StretchAcross(Rounded(win, "head", RADIUS, HEAD).Box, low: -h, high: -1, inset: 1);
         StretchAcross(Plain(win, "head_low", HEAD).Box, low: -h, high: -h / 2, inset: 1);
