@@ -372,6 +372,32 @@ public class PartyFileTests
         Assert.Equal(dayLeft > 0 ? 2 : 1, GameStats.Sessions.Count);
     }
 
+    /// <summary>A player keeps a copy of his party in another slot, and renews it after some time.</summary>
+    [Fact]
+    public void ACopyThatReplacesADeletedOneHasItsOwnRecord()
+    {
+        using var folder = new PlayerFolder();
+        var start = new Tarnwel.Harness.Statics();
+        void Restart()
+        {
+            PlayerFiles.Finish();
+            start.GoBack();
+            folder.Start();
+        }
+        folder["stats.json"] = $$"""{"sessions":[{"id":"{{FIRST}}","time":900,"events":[{"id":"oxygen","t":200}]}]}""";
+        foreach (string slot in (string[])["save1/", "save2/", "save2/"])
+        {
+            folder[slot + FIRST + ".json"] = Json.Write(new SaveData { version = 5, world = { statsId = FIRST, statsTime = 900 } });
+            folder[slot + "continue.txt"] = FIRST;
+            Restart();
+            string party = SaveGame.SlotParty(slot == "save1/" ? 1 : 2);
+            Restart();
+            var listed = GameStats.Sessions.FirstOrDefault(record => record.id == party);
+            Assert.Equal("oxygen", listed?.events.SingleOrDefault()?.id);
+            if (party != FIRST) GameStats.Remove(listed);
+        }
+    }
+
     [Fact]
     public void APartyWithoutAFileMovesToAnotherSlotWithWhatItHas()
     {

@@ -53,7 +53,9 @@ public static partial class GameStats
         for (int i = 0; i < ID_TRIES; i++)
         {
             string id = PlayerClock.Text(at.AddSeconds(i), ID);
-            if (!data.sessions.Exists(s => s.id == id) && SaveGame.SlotFound(id) == 0) return id;
+            // The record of a party that bears a deleted one's id would be dropped from the file.
+            bool deleted = data.gone.Contains(id) || deletedHere.Contains(id);
+            if (!deleted && !data.sessions.Exists(s => s.id == id) && SaveGame.SlotFound(id) == 0) return id;
         }
 #pragma warning disable RS0030 // The id only names files: nothing that is simulated depends on it.
         return Guid.NewGuid().ToString("N")[..CHANCE_ID];
