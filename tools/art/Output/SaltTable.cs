@@ -17,6 +17,7 @@ static class SaltTable
         var text = new StringBuilder("""
             namespace Tarnwel;
 
+            // Each table is a whole den: RightPieces at the right end of the map, LeftPieces, its mirror image, at the left end.
             // The columns are explained at Piece. Written from the sheets by "dotnet run --project tools/art -- tables".
             public static partial class SaltRockKit
             {

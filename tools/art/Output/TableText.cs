@@ -49,10 +49,12 @@ sealed class TableText(string owner)
         Console.WriteLine(path);
     }
 
+    /// <param name="about">Explains the member; each line of it becomes a line of the comment.</param>
     TableText Add(string about, string member)
     {
         string comment = $"    /// <summary>{about}</summary>\n";
-        if (comment.Length > CommentWidth) comment = $"    /// <summary>\n    /// {about}\n    /// </summary>\n";
+        if (comment.Length > CommentWidth || about.Contains('\n'))
+            comment = $"    /// <summary>\n    /// {about.Replace("\n", "\n    /// ")}\n    /// </summary>\n";
         text.Append(comment).Append(member);
         return this;
     }

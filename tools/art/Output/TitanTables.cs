@@ -7,6 +7,10 @@ static class TitanTables
 {
     const string Folder = "machines/titan/poses/";
 
+    /// <summary>Explains the keys of tables that have a row for each act.</summary>
+    const string KeysExplained =
+        "\nKeys: after walk and fold, the number of the movement's part; after stop, the frame of the walk at which it begins.";
+
     /// <summary>The game's mark for a lifted foot, TitanFeetData.Air.</summary>
     const float Air = short.MinValue;
 
@@ -16,7 +20,10 @@ static class TitanTables
     /// <summary>Heights of a leg's points of damage. The game has them in TitanAnchorsData.LegY.</summary>
     static readonly float[] legHeights = [10, 28, 48, 68, 84];
 
-    /// <summary>The torso's points of damage, on an upright titan: pixels ahead of its middle and above the ground.</summary>
+    /// <summary>
+    /// The torso's points of damage, on an upright titan: pixels ahead of its middle and above the ground. The game has their
+    /// heights in TitanAnchorsData.TorsoY, counted from 71 pixels above the ground.
+    /// </summary>
     static readonly Vector2[] trunkPoints = [V(1, 81), V(-23, 111), V(9, 143)];
 
     public static void Write()
@@ -24,18 +31,18 @@ static class TitanTables
         Guns().Save(Folder + "TitanData.Frames.cs");
         new TableText("TitanEyeData")
             .Keyed("int", "Shift",
-                "The eye's shift from rest in pixels, ahead and up: a pair a frame. walk1 follows walk0; stop16 begins at walk frame 16.",
+                "The eye's shift from rest in pixels, ahead and up: a pair a frame." + KeysExplained,
                 ByAct("", Eye), group: 2)
             .Save(Folder + "TitanEyeData.Frames.cs");
         new TableText("TitanMortarData")
             .Keyed("int", "Shift",
-                "A pair a frame: pixels by which the body lifts the mortar, and 1 or −1 if its lagging tubes are a pixel too high or low.",
+                "A pair a frame: pixels by which the body lifts the mortar, " +
+                "and 1 or −1 if its lagging tubes are a pixel too high or low." + KeysExplained,
                 ByAct("", Mortar), group: 2)
             .Save(Folder + "TitanMortarData.Frames.cs");
         new TableText("TitanFeetData")
             .Keyed("short", "Contact",
-                "Ends of the sole in pixels ahead of the titan: a pair a frame; Air: lifted. " +
-                "walk1 follows walk0; stop16 begins at walk frame 16.",
+                "Ends of the sole in pixels ahead of the titan: a pair a frame; Air: lifted." + KeysExplained,
                 ByAct("titan_{0}_nearleg", (_, poses, f) => Sole(poses[f].NearFoot))
                     .Concat(ByAct("titan_{0}_farleg", (_, poses, f) => Sole(poses[f].FarFoot))),
                 group: 2)
@@ -46,7 +53,8 @@ static class TitanTables
 
     /// <summary>Where smoke and fire come out of a damaged titan.</summary>
     static TableText Anchors() => new TableText("TitanAnchorsData").Keyed("float", "X",
-        "Where a hurt titan smokes, in pixels ahead of it: five points for each frame of a leg, three of the torso; 999: hidden.",
+        "Where a hurt titan smokes, in pixels ahead of it: five points for each frame of a leg, three of the torso; 999: hidden."
+            + KeysExplained,
         [
             .. ByAct("{0}_farleg", (_, poses, f) => legHeights.Select(y => Crossing(poses[f].FarLeg, y))),
             .. ByAct("{0}_nearleg", (_, poses, f) => legHeights.Select(y => Crossing(poses[f].NearLeg, y))),

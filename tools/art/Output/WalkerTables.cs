@@ -115,6 +115,7 @@ static class WalkerTables
                 /// </summary>
                 public sealed record Sheet(string Name, int Face, float PivotX, float PivotY, sbyte[] Dx, sbyte[] Dy);
 
+                // A pair such as (-1, 11) is an offset of −1 that lasts for 11 frames.
                 public static readonly Sheet[] Sheets =
                 [
 

@@ -27,7 +27,8 @@ static class WarlordTables
             namespace Tarnwel;
 
             // Pixels from the warlord's place up to the rim of his cap in each frame; below 0 while the rim is in the ground.
-            // Each table has the name of its sheet. RimLegs and RimCork: he digs himself out of the ground after his fall.
+            // Each table has the name of its sheet; RimCork goes on from cork_a into cork_b. RimLegs and RimCork: he digs
+            // himself out of the ground after his fall.
             // Written from the poses by "dotnet run --project tools/art -- tables".
             public static partial class WarlordData
             {

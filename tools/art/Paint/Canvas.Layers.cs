@@ -13,7 +13,7 @@ sealed partial class Canvas
     public Canvas Layer() => new(width, height, footX, footY, loops);
 
     /// <summary>Lays a layer of the same size on top.</summary>
-    /// <param name="rise">Returns the pixels by which a column is raised, given its x from the foot point.</param>
+    /// <param name="rise">Returns the pixels by which a column is raised, given its x from the foot point. Lamps stay.</param>
     public void Lay(Canvas layer, Func<int, int>? rise = null)
     {
         Under(layer, rise, (from, to) => (ramps[to], tones[to]) = (layer.ramps[from], layer.tones[from]));
@@ -31,7 +31,7 @@ sealed partial class Canvas
     (int X, int Y) Foot => (footX, footY);
 
     /// <summary>Takes away what a layer of the same size would hide if it were laid on top.</summary>
-    public void Clear(Canvas layer, Func<int, int>? rise = null) => Under(layer, rise, (_, to) => ramps[to] = null);
+    public void ClearUnder(Canvas layer, Func<int, int>? rise = null) => Under(layer, rise, (_, to) => ramps[to] = null);
 
     /// <summary>Visits what a layer covers: the cell in the layer, and the one that it hides here.</summary>
     void Under(Canvas layer, Func<int, int>? rise, Action<int, int> each)

@@ -20,16 +20,16 @@ static class WastesRidge
             float x = Noise.Roll(i / 3, 1, seed: 48) * Ground.Wide + Noise.Roll(i, 3, seed: 48) * 34;
             Ground.Tuft(c, V(x, Top(x) - 2), 6 + Noise.Roll(i, 2, seed: 48) * 9, i, Dusk, Tone.Base);
         }
-        Wreck(c, V(330, Top(330) + 4));
+        GiantHead(c, V(330, Top(330) + 4));
         Rods(c, V(592, Top(592) - 4));
-        Hulk(c, V(868, Top(868)));
+        Truck(c, V(868, Top(868)));
         Rods(c, V(1310, Top(1310) - 3));
         Rods(c, V(1790, Top(1790) - 4));
         for (int x = 0; x < Ground.Wide; x++)
             for (int y = -Ground.Hidden; y < Top(x); y++) c.Dot(x, y, Dusk, ToneAt(x, y));
     }
 
-    /// <summary>A lit rim, a slope that catches a little of the sky, and beds that can only just be told apart.</summary>
+    /// <summary>A lit rim, a slope that catches a little of the sky, and layers that can only just be told apart.</summary>
     static int ToneAt(int x, int y)
     {
         float top = MathF.Ceiling(Top(x)), before = MathF.Ceiling(Top(x - 1)), after = MathF.Ceiling(Top(x + 1));
@@ -37,8 +37,8 @@ static class WastesRidge
         if (y >= Math.Min(top - 1, Math.Min(before, after))) return before > top ? Tone.Lit : Tone.High;
         float deep = top - y, slope = Top(x + 14) - Top(x - 14);
         if (deep < 4 + Ground.Hill(x, hills: 9, 0, seed: 49) * 7 + slope * .3f) return Tone.Lit;
-        float bed = deep + (Ground.Hill(x, hills: 4, 0, seed: 52) - .5f) * 26;
-        return deep < 34 && Ground.Hill(x, hills: 9, MathF.Floor(bed / 3) * 3.7f, seed: 53) > .7f ? Tone.Base : Tone.Shadow;
+        float layered = deep + (Ground.Hill(x, hills: 4, 0, seed: 52) - .5f) * 26;
+        return deep < 34 && Ground.Hill(x, hills: 9, MathF.Floor(layered / 3) * 3.7f, seed: 53) > .7f ? Tone.Base : Tone.Shadow;
     }
 
     /// <summary>Iron rods that have lost their concrete.</summary>
@@ -48,14 +48,14 @@ static class WastesRidge
     }
 
     /// <summary>A truck that the sand has taken up to its axles, with what is left of its tarpaulin.</summary>
-    static void Hulk(Canvas c, Vector2 at)
+    static void Truck(Canvas c, Vector2 at)
     {
         // The torn tarpaulin.
         c.Paint(Slab(at + V(-46, 8), at + V(-45, 26), at + V(-24, 29), at + V(-17, 19), at + V(-8, 26), at + V(-2, 14),
             at + V(6, 10)), Dusk, Relief.Strong);
         Rim(at + V(-45, 26), at + V(-24, 29));
         Rim(at + V(-17, 19), at + V(-8, 26));
-        // The bed.
+        // The bed of the truck.
         c.Paint(Slab(at + V(-49, -9), at + V(-48, 9), at + V(9, 12), at + V(10, -9)), Dusk.Brighter(1), Relief.Strong);
         Rim(at + V(-48, 9), at + V(9, 12));
         // Cabin and bonnet, then window and wheels.
@@ -74,7 +74,7 @@ static class WastesRidge
     }
 
     /// <summary>The head of a giant machine, sunk up to its eye, which is not quite dead.</summary>
-    static void Wreck(Canvas c, Vector2 at)
+    static void GiantHead(Canvas c, Vector2 at)
     {
         // The stump of an antenna, the skull, the eye, and the brow above it.
         c.Paint(Capsule(at + V(-14, 8), at + V(-24, 26), 1.6f), Dusk.Brighter(1));

@@ -13,6 +13,7 @@ public static class PackSaddleData
     /// </summary>
     public sealed record Sheet(string Name, int Face, float PivotX, float PivotY, sbyte[] Dx, sbyte[] Dy);
 
+    // A pair such as (-1, 11) is an offset of −1 that lasts for 11 frames.
     public static readonly Sheet[] Sheets =
     [
         new("hero_walker_idle", 1, -5, 51, Runs<sbyte>((0, 32)), Runs<sbyte>((0, 3), (1, 11), (0, 5), (-1, 11), (0, 2))),

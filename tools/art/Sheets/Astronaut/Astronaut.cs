@@ -53,7 +53,9 @@ static class Astronaut
         Arm(c, chest + V(-1, .4f), p.NearHand - V(0, .4f), dark: false);
     }
 
-    /// <summary>Paints him from behind: his hands are beside the helmet, and the pack covers his back.</summary>
+    /// <summary>
+    /// Paints him from behind, as he climbs a ladder: his hands are beside the helmet, and the pack covers his back.
+    /// </summary>
     static void Behind(Canvas c, Posture p)
     {
         var chest = Vector2.Lerp(p.Hip, p.Head, .25f);

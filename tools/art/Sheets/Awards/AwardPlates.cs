@@ -17,13 +17,13 @@ static class AwardPlates
 
     static readonly Ramp
         Face = new(0x0B111B, 0x101926, 0x152132, 0x1C2C42), Frame = new(0x1E3E52, 0x2F6A84, 0x4AA6C0, 0x9CEAF8),
-        Gold = new(0x7A5230, 0xB88638, 0xE8BA48, 0xFFE08C), Near = Light(.6f), Far = Light(.22f);
+        Gold = new(0x7A5230, 0xB88638, 0xE8BA48, 0xFFE08C), NearGlow = Light(.6f), FarGlow = Light(.22f);
 
     public static readonly Sheet
         Plate = new("ach_plate", Wide, High, frames: 1, foot: (0, 0), (c, _) => Paint(c), outlined: false),
         Flash = Traced("ach_plate_flash", around: 0, depth => depth >= 0 ? MenuRamps.Sign : null),
         Rim = Traced("ach_plate_rim", around: 0, depth => depth is 0 or 1 ? MenuRamps.Sign : null),
-        Glow = Traced("ach_plate_glow", around: Halo, depth => depth switch { -1 => Near, -2 => Far, _ => null });
+        Glow = Traced("ach_plate_glow", around: Halo, depth => depth switch { -1 => NearGlow, -2 => FarGlow, _ => null });
 
     static Ramp Light(float opacity) => new(0x59F2FF, 0x59F2FF, 0x59F2FF, 0x59F2FF) { Kind = Kind.Lamp, Opacity = opacity };
 

@@ -13,13 +13,13 @@ static class PowerBank
     const int Wide = 84, High = 80;
 
     /// <summary>Frames in which the rods heat up.</summary>
-    const int Heats = 8;
+    const int HeatFrames = 8;
 
-    /// <summary>Frames in which the winch turns by a notch.</summary>
-    const int Turns = 4;
+    /// <summary>Frames in which the winch turns by a notch, a pixel a frame: so its notches are as many pixels apart.</summary>
+    const int NotchFrames = 4;
 
     /// <summary>Frames in which a wave passes through the water.</summary>
-    const int Waves = 8;
+    const int WaveFrames = 8;
 
     /// <summary>
     /// X of the rods, and of the cables that the game draws above them: Reactor.CABLE_X, which counts from the sheet's left edge.
@@ -29,13 +29,13 @@ static class PowerBank
 
     public static readonly Sheet
         Body = Layer("reactor_base", 1, (c, _) => Aged(Built()).Put(c), outlined: true),
-        Rods = Layer("reactor_rods", Heats, PaintRods),
-        Winch = Layer("reactor_mech", Turns, (c, frame) => BuildWinch(frame).Put(c), outlined: true),
-        Water = Layer("reactor_water", Waves, PaintWater),
+        Rods = Layer("reactor_rods", HeatFrames, PaintRods),
+        Winch = Layer("reactor_mech", NotchFrames, (c, frame) => BuildWinch(frame).Put(c), outlined: true),
+        Water = Layer("reactor_water", WaveFrames, PaintWater),
         Glass = Layer("reactor_glass", 1, (c, _) => PaintGlass(c)),
-        Screen = Layer("reactor_screen", Waves, (c, frame) =>
+        Screen = Layer("reactor_screen", WaveFrames, (c, frame) =>
         {
-            float Curve(int x) => 36 + 2 * MathF.Sin((x + frame) * MathF.Tau / Waves);
+            float Curve(int x) => 36 + 2 * MathF.Sin((x + frame) * MathF.Tau / WaveFrames);
             for (int x = 0; x < 11; x++)
                 c.Line(V(20 + x, Curve(x)), V(20 + x, Curve(x + 1)), Ramp.Cyan, x > 8 ? Tone.Lit : Tone.Base);
         }),
@@ -53,7 +53,7 @@ static class PowerBank
         p.Add(Chamfer(-18, 69, 32, 5, cut: 2), Plum.Brighter(.5f));
         p.Pipe(r: 1.2f, Ramp.Copper, V(-22, 35), V(-22, 42), V(-18, 42));
         p.Pipe(r: 1, Ramp.Red, V(13, 71), V(18, 71), V(18, 53));
-        // A battery on each side of the tank, both with a panel.
+        // A cell on each side of the tank, both with a panel.
         Cell(p, -39, wide: 23, high: 36, plus: false);
         Cell(p, 13, wide: 25, high: 54, plus: true);
         Tank(p);
@@ -71,7 +71,7 @@ static class PowerBank
         return p;
     }
 
-    /// <summary>A cell of the battery.</summary>
+    /// <summary>One of the two cells, in which energy is stored.</summary>
     /// <param name="plus">Whether a plus is painted on it, as on the cell that gives energy out, or else a minus.</param>
     static void Cell(Piece p, int x, int wide, int high, bool plus)
     {
@@ -112,7 +112,7 @@ static class PowerBank
         p.AddSmooth(Drum(-11, 68, 17, 8).Carved(q => -MathF.Pow(q.Y - 72, 2) / 9), Ramp.Copper.Brighter(.5f));
         p.Ribs(Box(-11, 68, 17, 8), every: 2);
         foreach (int x in (int[])[-13, 5]) p.Add(Chamfer(x, 66, 3, 12, cut: 1, cutBelow: 1), Ramp.Ivory.Brighter(1));
-        for (int y = 75 - frame; y >= 68; y -= Turns)
+        for (int y = 75 - frame; y >= 68; y -= NotchFrames)
         {
             p.Brighten(Box(-10, y, 15, 1), by: 1);
             foreach (int x in (int[])[-13, 5]) p.Brighten(Box(x, y, 3, 1), -1.5f);
@@ -139,7 +139,7 @@ static class PowerBank
     /// <summary>Paints the water: brightest around the rods, with ripples that rise.</summary>
     static void PaintWater(Canvas c, int frame)
     {
-        float phase = frame * MathF.Tau / Waves;
+        float phase = frame * MathF.Tau / WaveFrames;
         foreach (var (x, y) in Piece.Cells(Window.And(Box(-16, 4, 28, 38))))
         {
             float off = V((x + 2.5f) / 14, (y - 19) / 24f).Length();

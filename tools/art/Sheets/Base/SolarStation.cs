@@ -31,7 +31,7 @@ static class SolarStation
     {
         foreach (var (x, lean) in Wings(frame))
         {
-            var ram = new Piece(-70, 0, 140, 70);
+            var ram = new Piece(-Wide / 2, 0, Wide, 70);
             ram.Piston(V(Math.Sign(x) * 24, 18), V(x + lean * .5f, 50), barrel: 15, radius: 2, Ramp.Hazard);
             ram.Put(c);
             Wing.Value.Put(c, V(x, WingFoot), slant: lean / (float)WingHigh);
@@ -88,7 +88,7 @@ static class SolarStation
 
     public static Piece BuildTower()
     {
-        var p = new Piece(-70, 0, 140, 108, seed: 9);
+        var p = new Piece(-Wide / 2, 0, Wide, High, seed: 9);
         // The mast with three plates, and a glow below each.
         p.AddSmooth(Drum(-2, 74, 4, 31), Ramp.Steel.Brighter(.5f));
         p.Add(Chamfer(-7, 74, 14, 11, cut: 4), Ramp.Teal.Brighter(.5f));

@@ -73,6 +73,7 @@ static class BuriedKit
 
     /// <summary>A root or a crack: it wanders down from a point, grows thinner and forks.</summary>
     /// <param name="way">Direction in radians; -1.57 leads straight down.</param>
+    /// <param name="forks">About how many branches it has; each of those has two fewer.</param>
     public static void ForkingLine(Canvas c, Vector2 at, float way, float length, float thick, int seed, Ramp ramp, int tone,
         int forks = 3)
     {

@@ -25,19 +25,20 @@ static class CaravanCamel
     static readonly CamelData.Sheet[] Moves = [CamelData.Walk, CamelData.Kneel, CamelData.Rise, CamelData.Idle, CamelData.Rest];
 
     public static readonly Sheet[] Bodies = [.. Moves.Select(data => Strip(data, "", (c, f) => Body(c, data, f)))];
-    public static readonly Sheet[] Humps = [.. Moves.Select(data => Strip(data, "_glass", (c, f) => Glass(Trunk(c, data, f))))];
+    public static readonly Sheet[] Humps =
+        [.. Moves.Select(data => Strip(data, "_glass", (c, f) => Glass(TrunkPose(c, data, f))))];
 
     static Sheet Strip(CamelData.Sheet data, string suffix, Action<Canvas, int> paint) =>
         new(data.Name + suffix, CamelData.W, CamelData.H, data.Count, foot: (CamelData.W / 2, 1), paint);
 
     static Skin Coat(Ramp ramp, float bright) => ((Skin)ramp).Lightened(bright);
 
-    static Pose Trunk(Canvas c, CamelData.Sheet data, int f) =>
+    static Pose TrunkPose(Canvas c, CamelData.Sheet data, int f) =>
         new(c, Matrix3x2.CreateRotation(data.Tilt[f], Hump) * Matrix3x2.CreateTranslation(data.Hump[f] - Hump));
 
     static void Body(Canvas c, CamelData.Sheet data, int f)
     {
-        var trunk = Trunk(c, data, f);
+        var trunk = TrunkPose(c, data, f);
         var head = Vector2.Round(data.Nose[f] + Skull);
         // The walk's last frame, after the cycle, shows the camel standing.
         bool walks = data == CamelData.Walk && f < Gait.Frames, chews = data == CamelData.Idle || data == CamelData.Rest;
@@ -48,7 +49,7 @@ static class CaravanCamel
         Leg(c, trunk.OnCanvas(-3, 22), new Vector2(walks ? -4 : -2, 0) + Step(8), bend: -1, Fur.Far());
         Leg(c, trunk.OnCanvas(12, 22), new Vector2(walks ? 12 : 10, 0) + Step(9), bend: 1, Fur.Far());
         Tail(c, trunk.OnCanvas(17, 27), trunk.OnCanvas(20.5f, 25), data.Tail[f]);
-        Neck(trunk, head);
+        TrunkAndNeck(trunk, head);
         Leg(c, trunk.OnCanvas(-6, 22), new Vector2(-6, 0) + Step(0), bend: -1, Fur);
         Leg(c, trunk.OnCanvas(14, 22), new Vector2(walks ? 14 : 16, 0) + Step(1), bend: 1, Fur);
         Saddle(trunk);
@@ -56,7 +57,7 @@ static class CaravanCamel
     }
 
     /// <summary>Paints the trunk and the neck that grows out of it, its pale beard, and the collar with its bell.</summary>
-    static void Neck(Pose trunk, Vector2 head)
+    static void TrunkAndNeck(Pose trunk, Vector2 head)
     {
         Vector2 root = trunk.OnCanvas(-7, 24), low = trunk.OnCanvas(-15, 24.5f), top = head + new Vector2(1.5f, -2),
             middle = trunk.OnCanvas(4, 24);

@@ -9,7 +9,7 @@ static class Oases
 {
     const int Wide = 260, High = 140, Frames = 8;
 
-    /// <summary>The hole in the rock from which the spring falls: its pixels beside the pool's middle, and its height.</summary>
+    /// <summary>The hole in the rock from which the spring falls: its pixels beside the sheet's middle, and its height.</summary>
     const int SpringX = 44, SpringY = 28;
 
     public static readonly Sheet Left =
@@ -60,7 +60,7 @@ static class Oases
         for (int y = 0; y < 14; y++)
             for (int x = -90; x < 90; x++)
             {
-                // Distance from the pool's middle, as a share of that to the water's edge.
+                // Distance from the pool's middle, 4 pixels away from the rock, as a share of that to the water's edge.
                 float far = float.Hypot((x + side * 4) / 72f, (y - 6) / 5.2f)
                     + (Noise.At(x * .12f, y * .5f, seed: 5) - .5f) * .16f;
                 bool glint = y % 2 == 0 && (x * side + frame * 2 + y * 37 + 320) % 16 < 4
@@ -72,7 +72,7 @@ static class Oases
     }
 
     /// <summary>The water that falls from the rock, and its splashes.</summary>
-    /// <param name="at">Pixels from the pool's middle.</param>
+    /// <param name="at">X of the fall, from the sheet's middle.</param>
     static void Spring(Canvas c, int at, int frame)
     {
         for (int x = -3; x < 3; x++)

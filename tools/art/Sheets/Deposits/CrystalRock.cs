@@ -26,7 +26,7 @@ static class CrystalRock
     const int ShedFrames = 7;
 
     /// <summary>Pixels by which the lid rises while the rock grows again.</summary>
-    const int Buried = 14;
+    const int LidRise = 14;
 
     /// <summary>Height of the crystal's highest shard.</summary>
     const int CrystalHigh = 27;
@@ -56,7 +56,7 @@ static class CrystalRock
         Make("rock_open" + rock.BiomeSuffix, DigFrames, (c, i) => Opening(c, rock, done: i / (float)DigFrames)),
         Make("rock_crystal" + rock.BiomeSuffix, DrainFrames, (c, i) => Bare(c, rock, full: 1 - i / (DrainFrames - 1f))),
         Make("rock_grow" + rock.BiomeSuffix, GrowFrames,
-            (c, i) => Closed(c, rock, sunk: (1 - (i + 1f) / GrowFrames) * Buried, glow: 0)),
+            (c, i) => Closed(c, rock, sunk: (1 - (i + 1f) / GrowFrames) * LidRise, glow: 0)),
         Make("rock_shed" + rock.BiomeSuffix, ShedFrames, (c, i) =>
         {
             Bare(c, rock, full: 1);
@@ -89,7 +89,7 @@ static class CrystalRock
     {
         PaintLid(c, rock, sunk, glow);
         Stones(c, rock, Ends);
-        if (rock.OnSeaBed) PaintEndPoints(c, grown: 1 - sunk / Buried, glow);
+        if (rock.OnSeaBed) PaintEndPoints(c, grown: 1 - sunk / LidRise, glow);
         if (glow > .2f) c.Lamps.Add(new(V(0, 8), Ramp.Energy[Tone.Base], Scale: .5f, Power: glow * .5f, Halo: 12));
     }
 
@@ -121,7 +121,7 @@ static class CrystalRock
             float high = y / 13f + (Noise.Hash((x + 60) / 5, y / 4, seed: 4) - .5f) * .4f;
             return high > 1.15f - done * .9f ? null : ramp;
         });
-        c.Clear(lid);
+        c.ClearUnder(lid);
         c.Lay(lid);
         if (rock.OnSeaBed) PaintEndPoints(c, grown: 1 - done);
     }

@@ -9,6 +9,7 @@ namespace Tarnwel.Art;
 [NotInGame]
 static class DesertGlassworks
 {
+    /// <summary>The middle of the dish of mirrors, the lens in front of it, and the place where the ray falls.</summary>
     static readonly Vector2 Flower = V(4, 118), Lens = V(-21, 133), Spot = V(-56, 2);
 
     public static readonly Sheet Tower = new("desert_glassworks", 126, 162, frames: 8, foot: (82, 4), (c, frame) =>

@@ -189,7 +189,7 @@ static class FactoryHall
                 p.Wire(at + V(side * 12, 3 - i * 3), at + V(side * (20 - i * 2), 3 - i * 3), Ramp.Cyan, 2 - i % 2);
     }
 
-    /// <summary>From the annex up the right wall to the sign.</summary>
+    /// <summary>The pipe that leads energy from the annex up the right wall to the sign.</summary>
     static void Pipe(Piece p)
     {
         Vector2[] way = [V(82, 13.5f), V(69, 13.5f), V(69, 75), V(18, 75), V(18, 80)];

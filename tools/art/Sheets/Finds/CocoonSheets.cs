@@ -7,22 +7,22 @@ namespace Tarnwel.Art;
 /// <summary>A shining sac in violet sepals, on a crook that sways. The game draws a grain of light in it for each gram.</summary>
 static class CocoonSheets
 {
-    /// <summary>Frames in which the stalk sways, and in which the sac breathes, is drunk from and bursts.</summary>
-    const int Sways = 16, Breaths = 8, Gulps = 6, Bursts = 6;
+    /// <summary>Frames in which the stalk sways once, and in which the sac breathes once, gives one gulp, and bursts.</summary>
+    const int SwayFrames = 16, BreathFrames = 8, GulpFrames = 6, BurstFrames = 6;
 
     public static readonly Sheet[] Stalks =
         [.. "abc".Select((letter, size) =>
-            new Sheet("cocoon_stalk_" + letter, 44, 68, Sways, foot: (24, 0), (c, frame) => Stalk(c, size, frame)))];
+            new Sheet("cocoon_stalk_" + letter, 44, 68, SwayFrames, foot: (24, 0), (c, frame) => Stalk(c, size, frame)))];
 
     public static readonly Sheet
-        Idle = Shell("cocoon_idle", Breaths,
-            (c, frame) => Full(c, swell: .3f * Timing.Wave(frame, Breaths), wave: frame / (float)Breaths)),
-        Drink = Shell("cocoon_drink", Gulps, (c, frame) =>
-            Full(c, swell: -.5f + .8f * Timing.Wave(frame, Gulps), wave: -frame / (float)Gulps)),
-        Burst = Shell("cocoon_burst", Bursts, (c, frame) =>
+        Idle = Shell("cocoon_idle", BreathFrames,
+            (c, frame) => Full(c, swell: .3f * Timing.Wave(frame, BreathFrames), wave: frame / (float)BreathFrames)),
+        Drink = Shell("cocoon_drink", GulpFrames, (c, frame) =>
+            Full(c, swell: -.5f + .8f * Timing.Wave(frame, GulpFrames), wave: -frame / (float)GulpFrames)),
+        Burst = Shell("cocoon_burst", BurstFrames, (c, frame) =>
         {
             if (frame == 0) Full(c, swell: .6f, wave: 0);
-            else Empty(c, open: 1 - (frame - 1) / (Bursts - 2f));
+            else Empty(c, open: 1 - (frame - 1) / (BurstFrames - 2f));
         }),
         Husk = Shell("cocoon_husk", 1, (c, _) => Empty(c, open: 0));
 

@@ -11,13 +11,14 @@ namespace Tarnwel.Art;
 static class SatelliteSheets
 {
     /// <summary>Frames in which the embers flicker, and in which the wreck goes dark.</summary>
-    const int Flickers = 8, Fades = 8;
+    const int FlickerFrames = 8, FadeFrames = 8;
 
     static readonly Lazy<Piece> Hull = new(Build);
 
     public static readonly Sheet
-        Smolder = new("satellite_smolder", 68, 42, Flickers, foot: (34, 0), (c, frame) => Paint(c, frame, dead: 0)),
-        Fade = new("satellite_fade", 68, 42, Fades, foot: (34, 0), (c, frame) => Paint(c, frame, dead: frame / (Fades - 1f)));
+        Smolder = new("satellite_smolder", 68, 42, FlickerFrames, foot: (34, 0), (c, frame) => Paint(c, frame, dead: 0)),
+        Fade = new("satellite_fade", 68, 42, FadeFrames, foot: (34, 0),
+            (c, frame) => Paint(c, frame, dead: frame / (FadeFrames - 1f)));
 
     /// <param name="dead">How far it has gone dark, 0 to 1.</param>
     static void Paint(Canvas c, int frame, float dead)
@@ -28,7 +29,7 @@ static class SatelliteSheets
         Piece.Bury(c, Ramp.Soil, (Left: -33, Crest: -27, Right: -15, High: 4), (5, 19, 33, 6), (-17, -5, 12, 2));
         for (int i = 0; i < Satellite.EMBERS.Length; i++)
         {
-            float heat = 2.6f + 1.2f * MathF.Sin((frame / (float)Flickers + i * .37f) * MathF.Tau) - 4 * dead;
+            float heat = 2.6f + 1.2f * MathF.Sin((frame / (float)FlickerFrames + i * .37f) * MathF.Tau) - 4 * dead;
             if (heat < 1) continue;
             var (x, y) = (Satellite.EMBERS[i].X, Satellite.EMBERS[i].Y);
             c.Dot(x, y, Ember, (int)heat + 1);

@@ -12,7 +12,7 @@ static class HeartTree
     const int Frames = 16;
 
     /// <summary>Frames in which the tree is pulled out of the ground.</summary>
-    const int Tilts = 14;
+    const int TiltFrames = 14;
 
     /// <summary>Height in pixels below which the tree is a seedling: a green stem without boughs.</summary>
     const int Seedling = 26;
@@ -69,9 +69,9 @@ static class HeartTree
     static Sheet Lean(string name, int high, Action<Canvas, float, float> paint)
     {
         int third = (high + 40) / 2, wide = third * 3;
-        return new(name, wide, high + 30, Tilts, foot: (wide / 2, 0), (c, frame) =>
+        return new(name, wide, high + 30, TiltFrames, foot: (wide / 2, 0), (c, frame) =>
         {
-            float k = frame / (Tilts - 1f);
+            float k = frame / (TiltFrames - 1f);
             var shifted = new Canvas(wide, high + 30, footX: third * 2, footY: 0);
             paint(shifted, k * 1.3f, k * k * 8);
             c.Take(shifted, (_, _) => true);
@@ -111,7 +111,8 @@ static class HeartTree
         }
     }
 
-    /// <summary>pulled: radians by which the tree leans to the left as it is pulled out; null while it stands.</summary>
+    /// <summary>The leaves, and the grass around the foot of a standing tree, which dries with them.</summary>
+    /// <param name="pulled">Radians by which the tree leans to the left as it is pulled out; null while it stands.</param>
     static void Crown(Canvas c, float high, int root, float? pulled = null, float up = 0)
     {
         var foot = V(0, root + up);

@@ -48,8 +48,14 @@ static class ChainSheets
     /// Pixels from the skull back to a vertebra; the skull is 0. The game has them as Chain.HEAD_GAP and Chain.GAP.
     /// </summary>
     static float Behind(int i) => i == 0 ? 0 : 1 + 6.5f * i;
+
+    /// <summary>Pixels from the skull back to the left edge of the picture.</summary>
     static int Length(int bones) => (int)Behind(bones - 1) + 14;
+
+    /// <summary>Radians by which the jaw hangs as the chain pants.</summary>
     static float Pant(float phase) => .22f + .1f * MathF.Sin(phase * MathF.Tau);
+
+    /// <summary>How far a bone is above its path: at the height of the cord, which a wave raises and lowers.</summary>
     static Vector2 Ripple(int i, float phase) => V(0, CordHeight + (i == 0 ? .7f : 1.3f) * MathF.Sin(phase * MathF.Tau - i * .95f));
 
     static Link[] Row(int bones, float phase) =>

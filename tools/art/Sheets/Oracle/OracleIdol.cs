@@ -67,6 +67,7 @@ static partial class OracleIdol
         p.Put(c, relief: 0);
     }, outlined: false);
 
+    /// <summary>Cuts a niche through the stone, in which the sheet Back is seen.</summary>
     static void Niche(Piece p, int x, int half) => p.Break(RoundArch(x + .5f, 17, half, tall: 99));
 
     /// <summary>Below each glass stands the number of its day, in suns.</summary>

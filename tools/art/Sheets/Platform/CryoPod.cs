@@ -16,10 +16,10 @@ static class CryoPod
     const int WakeFrames = 132;
 
     /// <summary>Frames of the pod as the game keeps it: asleep, while its lid opens, and at last empty.</summary>
-    const int Resting = 17;
+    const int PodFrames = 17;
 
     /// <summary>Height at which the sleeper stands in the pod.</summary>
-    const int Sleeper = 5;
+    const int SleeperY = 5;
 
     const float Fps = 20;
 
@@ -32,8 +32,8 @@ static class CryoPod
     static readonly Form Glass = Chamfer(-6, 3, 12, 21, cut: 2).Flat();
 
     // The first frame is the sleeper's. The others show the time from AwakeAt on, ten per second, in which the lid opens.
-    public static readonly Sheet Pod = new("cryo_pod", 18, 32, Resting, foot: (9, 0), (c, frame) =>
-        Paint(c, frame == 0 ? 0 : 5 + frame / 10f, frame < Resting - 1));
+    public static readonly Sheet Pod = new("cryo_pod", 18, 32, PodFrames, foot: (9, 0), (c, frame) =>
+        Paint(c, frame == 0 ? 0 : 5 + frame / 10f, frame < PodFrames - 1));
 
     public static readonly Sheet Waking = new("cryo_wake", 18, 32, WakeFrames, foot: (9, 0), (c, frame) =>
         Paint(c, frame / Fps, frame < WakeFrames - 1));
@@ -52,7 +52,7 @@ static class CryoPod
 
         var body = c.Layer();
         var asleep = Posture.Stands with { NearHand = V(-3, 4), FarHand = V(2.4f, 4) };
-        if (occupied) SpareBody.Paint(body, asleep.Moved(V(-.4f, Sleeper)), awake: time > AwakeAt);
+        if (occupied) SpareBody.Paint(body, asleep.Moved(V(-.4f, SleeperY)), awake: time > AwakeAt);
         foreach (var (x, y) in Piece.Cells(Glass))
         {
             var flesh = body.Cell(x + 9, y, out int tone);

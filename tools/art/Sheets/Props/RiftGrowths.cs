@@ -12,7 +12,10 @@ namespace Tarnwel.Art;
 /// </summary>
 static class RiftGrowths
 {
-    /// <summary>Crystals of the infected tree, each at or close to one of the game's <see cref="PropStrikeKit.TreeCrystals"/>.</summary>
+    /// <summary>
+    /// Crystals of the infected tree, each at or close to one of the game's <see cref="PropStrikeKit.TreeCrystals"/>. The first
+    /// eight are at the tips of boughs, the others on the blisters in the bark.
+    /// </summary>
     static readonly (int X, int Y)[] Crystals =
     [
         (36, 121), (-28, 121), (29, 119), (-33, 118), (-18, 115), (22, 115), (-6, 112), (-12, 110), (1, 72), (6, 73),

@@ -10,7 +10,7 @@ namespace Tarnwel.Art;
 /// </summary>
 static class SandClock
 {
-    /// <summary>Where the grains leave the neck, and how far they fall.</summary>
+    /// <summary>Height at which the grains leave the neck, and pixels that they fall.</summary>
     const int Neck = 59, Fall = 24;
 
     static readonly RoundBody Glass = new((12, 21), (30, 25), (48, 12), (59, 3), (70, 12), (88, 25), (106, 21));

@@ -172,8 +172,8 @@ static class WoodsRelics
     static void Dome(Canvas c)
     {
         var p = Blank(c, seed: 6);
-        // A joint of the dome, counted from the right: on its outline (ring 0), which is 27 pixels high and as many to
-        // each side, or farther in (ring 1).
+        // A joint of the dome, counted from the right: on its outline (ring 0), which is 27 pixels high and as many to each side,
+        // or on an arc farther in (ring 1), which is 15 pixels high and has .62 of the outline's width.
         Vector2 Node(int ring, float i) =>
             OnCircle(default, 1, MathF.PI * i / 6) * V(27, 1) * (ring == 0 ? V(1, 27) : V(.62f, 15)) - V(5, 0);
         for (int i = 0; i < 6; i++)

@@ -10,11 +10,14 @@ namespace Tarnwel.Art;
 /// </summary>
 static partial class LaunchGantry
 {
-    /// <summary>
-    /// Size of the tower's picture (the game's LaunchTower.HALF_W and TALL); the tower's left and right side, and the height of
-    /// its top floor.
-    /// </summary>
-    const int Wide = 336, High = 321, Left = 46, Right = 83, Top = 226;
+    /// <summary>Size of the tower's picture. The game has half the width as LaunchTower.HALF_W, and the height as TALL.</summary>
+    const int Wide = 336, High = 321;
+
+    /// <summary>X of the tower's left and right side.</summary>
+    const int Left = 46, Right = 83;
+
+    /// <summary>Height of the tower's top floor.</summary>
+    const int Top = 226;
 
     /// <summary>Heights of the tower's floors.</summary>
     static readonly int[] Floors = [0, 44, 91, 136, 181, Top];

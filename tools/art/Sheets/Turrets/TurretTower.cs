@@ -20,11 +20,14 @@ static class TurretTower
     /// <summary>Frames of a loop of the tracks.</summary>
     const int RollFrames = 12;
 
+    /// <summary>Height of the foot and of the waist, each of which carries the next stage on its top.</summary>
+    const int StageHigh = 32;
+
     static readonly int[] Sides = [-1, 1];
 
     public static readonly Sheet
-        First = new("turret_stage1", 66, 32, frames: 1, foot: (33, 0), (c, _) => Foot(tank: 0, rolled: 0).Put(c)),
-        Second = new("turret_stage2", 36, 32, frames: 1, foot: (18, 0), (c, _) => Waist().Put(c)),
+        First = new("turret_stage1", 66, StageHigh, frames: 1, foot: (33, 0), (c, _) => Foot(tank: 0, rolled: 0).Put(c)),
+        Second = new("turret_stage2", 36, StageHigh, frames: 1, foot: (18, 0), (c, _) => Waist().Put(c)),
         Third = new("turret_stage3", 46, 44, frames: 1, foot: (23, 0), (c, _) => Claw().Put(c)),
         Fold = new("turret_fold", 72, 126, FoldFrames, foot: (36, 0), (c, i) =>
             Whole(c, sunk: Math.Min(i / (float)SinkFrames, 1),
@@ -39,8 +42,8 @@ static class TurretTower
     static void Whole(Canvas c, float sunk, float tank, float rolled)
     {
         // Heights of the lower ends of waist and claw.
-        float waistY = 32 - 36 * Noise.Ease(Math.Clamp(sunk * 1.7f - .7f, 0, 1)), jolt = rolled % .5f >= .25f ? 1 : 0;
-        float clawY = waistY + 32 - 24 * Noise.Ease(Math.Min(sunk * 2.2f, 1)) + jolt;
+        float waistY = StageHigh - 36 * Noise.Ease(Math.Clamp(sunk * 1.7f - .7f, 0, 1)), jolt = rolled % .5f >= .25f ? 1 : 0;
+        float clawY = waistY + StageHigh - 24 * Noise.Ease(Math.Min(sunk * 2.2f, 1)) + jolt;
         var orb = V(0, MathF.Round(clawY) + 29);
         TurretOrb.Shell(Ramp.Ivory).Put(c, orb);
         TurretOrb.Lens(gaze: 0, Ramp.Alarm, Iris).Put(c, orb, relief: 0);

@@ -39,7 +39,7 @@ static class SpiderWalker
         Parked(c).PaintAll(c);
         var hole = c.Layer();
         hole.Paint(SpiderHull.Glass(more: 0), Ramp.Steel, Relief.None);
-        c.Clear(hole);
+        c.ClearUnder(hole);
     }
 
     static void Paint(WalkerLayers layers, SpiderPose pose)

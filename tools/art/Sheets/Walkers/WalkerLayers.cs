@@ -40,7 +40,7 @@ sealed class WalkerLayers(Canvas size)
     {
         OutlineEach();
         c.Lay(Far);
-        c.Clear(Hull, Rise);
+        c.ClearUnder(Hull, Rise);
         c.Lay(Near);
     }
 }

@@ -5,6 +5,7 @@ public static partial class TitanAnchorsData
 {
     /// <summary>
     /// Where a hurt titan smokes, in pixels ahead of it: five points for each frame of a leg, three of the torso; 999: hidden.
+    /// Keys: after walk and fold, the number of the movement's part; after stop, the frame of the walk at which it begins.
     /// </summary>
     [Lasting(Because.CATALOG)] public static readonly Dictionary<string, float[]> X = new()
     {

@@ -4,7 +4,8 @@ namespace Tarnwel;
 public static partial class TitanEyeData
 {
     /// <summary>
-    /// The eye's shift from rest in pixels, ahead and up: a pair a frame. walk1 follows walk0; stop16 begins at walk frame 16.
+    /// The eye's shift from rest in pixels, ahead and up: a pair a frame.
+    /// Keys: after walk and fold, the number of the movement's part; after stop, the frame of the walk at which it begins.
     /// </summary>
     [Lasting(Because.CATALOG)] public static readonly Dictionary<string, int[]> Shift = new()
     {

@@ -4,7 +4,8 @@ namespace Tarnwel;
 public static partial class TitanFeetData
 {
     /// <summary>
-    /// Ends of the sole in pixels ahead of the titan: a pair a frame; Air: lifted. walk1 follows walk0; stop16 begins at walk frame 16.
+    /// Ends of the sole in pixels ahead of the titan: a pair a frame; Air: lifted.
+    /// Keys: after walk and fold, the number of the movement's part; after stop, the frame of the walk at which it begins.
     /// </summary>
     [Lasting(Because.CATALOG)] public static readonly Dictionary<string, short[]> Contact = new()
     {

@@ -5,6 +5,7 @@ public static partial class TitanMortarData
 {
     /// <summary>
     /// A pair a frame: pixels by which the body lifts the mortar, and 1 or −1 if its lagging tubes are a pixel too high or low.
+    /// Keys: after walk and fold, the number of the movement's part; after stop, the frame of the walk at which it begins.
     /// </summary>
     [Lasting(Because.CATALOG)] public static readonly Dictionary<string, int[]> Shift = new()
     {

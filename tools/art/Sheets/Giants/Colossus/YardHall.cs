@@ -57,7 +57,7 @@ static class YardHall
             p.AddSmooth(Rod(V(x, Eaves + 1), V(x + Slope + 2, top + 1), 2), Primer, relief: 3);
             p.Window(Box(x + 82, Eaves + 8, 30, 20), Ramp.Glass, paneWidth: 9);
         }
-        // The wall, and a striped frame around the door.
+        // The wall, and a frame around the door, whose posts are striped up to a height of 48.
         var wall = p.Add(Box(Left, 0, Right - Left, Eaves).Less(door), MegapolisRamps.Brick.Darker(.5f), relief: 6);
         p.Masonry(wall, new(TileWide: 12, TileHigh: 5));
         p.Concrete(p.Add(Chamfer(DoorLeft - 14, -1, DoorRight - DoorLeft + 28, DoorTop + 14, cut: 33).Less(door), concrete,

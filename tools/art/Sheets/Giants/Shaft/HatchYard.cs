@@ -21,7 +21,7 @@ static class HatchYard
     static void Tower(Piece p, int side)
     {
         var wheel = V(side * 80, 126);
-        // The cable that the wheel winds up.
+        // The cable, which hangs from the wheel.
         foreach (int x in (int[])[65, 67])
             p.Wire(V(side * x, 16), V(side * x, 126), Ramp.SteelDark.NoOutline, x == 65 ? Tone.Shadow : Tone.Lit);
         p.Truss(V(side * 86, 40), V(side * 86, 112), deep: 14, Rust);
@@ -57,7 +57,7 @@ static class HatchYard
         p.Railing(V(-116, 0), V(-100, 0), Ramp.Steel, tall: 9);
     }
 
-    /// <summary>The cabin on stilts, on the right, from which the cables are wound up.</summary>
+    /// <summary>The cabin on stilts, on the right, for whoever runs the lift.</summary>
     public static void Cabin(Piece p)
     {
         foreach (int x in (int[])[122, 160]) p.Truss(V(x, 0), V(x, 42), deep: 7, Rust);

@@ -97,8 +97,8 @@ static class InstituteHouse
     }
 
     /// <summary>
-    /// A dark board stands behind the pad (at the game's TitanInstitute.PAD_X and PAD_Y), so that its glyphs are read against
-    /// any sky.
+    /// A dark board stands behind the pad, so that its glyphs are read against any sky. The game has the pad's place as
+    /// TitanInstitute.PAD_X and PAD_Y; that x counts from the ruin's left edge, 430 pixels left of 0 here.
     /// </summary>
     static void Terrace(Piece p)
     {

@@ -10,7 +10,10 @@ static class TitanLegs
 {
     public static readonly WarLeg Leg = new(Hip: V(-12, 84), Knee: V(3, 49), Ankle: V(-22, 16), ToBall: V(14, -12));
 
-    /// <summary>Pixels from the ankle back to the heel, and forward to the toe.</summary>
+    /// <summary>
+    /// Pixels from the ankle back to the end of the heel's sole, and forward to that of the toe's. They must fit the soles that
+    /// PaintHeel and PaintToe draw.
+    /// </summary>
     public const int HeelBack = 24, ToeAhead = 31;
 
     public static readonly WarPart

@@ -15,7 +15,10 @@ static class TitanTrunk
     /// <summary>The foot of the mast with the flag.</summary>
     public static readonly Vector2 MastFoot = V(-11, 160);
 
-    /// <summary>Height at which the tubes begin when they are fully out. What has slid below it isn't seen.</summary>
+    /// <summary>
+    /// Height below which nothing is seen of the mortar's tubes, which slide in and out there. When they are fully out, their
+    /// lower ends lie up to 4 pixels above it.
+    /// </summary>
     public const int TubeFoot = 124;
 
     /// <summary>The direction in which the mortar shoots.</summary>
