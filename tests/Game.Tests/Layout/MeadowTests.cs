@@ -161,6 +161,19 @@ public class MeadowTests
         Assert.InRange(fire.Count(part => part.Position.X > x + HALF), 0.25 * fire.Count, 0.75 * fire.Count);
     }
 
+    /// <summary>While the garden stand is open, the world's deposits and wrecks still lie at their places, but hidden.</summary>
+    [Fact]
+    public void ItsTestStandHasNoBaldPatchesUnderThingsThatAreHidden()
+    {
+        using var party = new Party("--seed=5", "--polygon=огород");
+        party.Seconds(1);
+        var w = party.World;
+        var hidden = Scenes.All<Rock>(inactiveToo: true).MinBy(rock => Math.Abs(rock.X));
+        Assert.Equal((true, false), (w.GardenOpen, hidden.Object.ActiveInTree));
+        w.Garden.Meadow.StandSet(Meadow.StandFull);
+        Assert.Contains(Shown(w, hidden.X, 10), sheet => sheet.StartsWith("decor_lawn_base", StringComparison.Ordinal));
+    }
+
     [Fact]
     public void ScarsOfADamagedRecordSurviveBeforeAndAfterTheFirstFrame()
     {

@@ -61,7 +61,9 @@ public static class MeadowGap
         {
             var thing = things[i];
             if (!thing.Lives()) things.RemoveAt(i);
-            else if (thing.IsFront && InView(thing.X) && Tex.InkRect(thing.Spr) is { Y: <= ON_GROUND } ink)
+            // While a test stand is open, the world's things still lie at their places, but hidden.
+            else if (thing.IsFront && thing.Object.ActiveInTree && InView(thing.X) &&
+                     Tex.InkRect(thing.Spr) is { Y: <= ON_GROUND } ink)
                 spans.Add((ink.X, ink.X + ink.W));
         }
         return spans;
