@@ -351,6 +351,20 @@ public class KindsTests
         party.Until(() => boogie.OnFire, 10);
     }
 
+    /// <summary>Leaps are aimed ahead of a robot that runs, and fell short of one that was seized as it ran towards them.</summary>
+    [Fact]
+    public void ARobotThatWasSeizedOnTheRunIsHitByOthersToo()
+    {
+        using var party = new Party("--seed=5", "--peace");
+        party.Frames(3);
+        var robot = Dunes.Bait(party.World, 2000, hp: 50);
+        robot.Grabbed = false;
+        party.Until(() => robot.Vx < -40, 10);
+        robot.Grabbed = true;
+        Dunes.LetOut<Boogie>(party.World, AlienParts.Boogie, robot.X - 80);
+        party.Until(() => robot.Hp < 50, 20);
+    }
+
     /// <summary>In a long frame the brooder has steps left after its death, and mustn't let the leeches out again in them.</summary>
     [Theory]
     [InlineData(15)]

@@ -12,6 +12,7 @@ public partial class Robot
 
     /// <summary>
     /// True while a creature or a building holds the robot: it can't do anything itself, and lets go of wreckage that it pulls.
+    /// It also loses its speed, by which creatures aim their leaps.
     /// </summary>
     public bool Grabbed
     {
@@ -19,7 +20,9 @@ public partial class Robot
         set
         {
             field = value;
-            if (value) Unhook();
+            if (!value) return;
+            vx = 0;
+            Unhook();
         }
     }
 
