@@ -71,6 +71,24 @@ public class WindowShapeTests
         Assert.InRange(page.Place.Y + last.Place.Y - last.Size.Y / 2, -height / 2, 0);
     }
 
+    /// <summary>Its height is worked out from the first frame on, when the view is still on its way to the lift.</summary>
+    [Fact]
+    public void OnAnUprightScreenTheViewOfTheRobotFactoryWidensNoFurtherThanItStays()
+    {
+        using var desk = new MenuDesk();
+        Resize(1080, 1920);
+        var eye = desk.Party.World.cam;
+        float usual = eye.HalfHeight, widest = 0;
+        desk.Party.World.Shop.Open(seat: 0);
+        for (int frame = 0; frame < 180; frame++)
+        {
+            desk.Party.Frames();
+            widest = Math.Max(widest, eye.HalfHeight);
+        }
+        Assert.True(eye.HalfHeight > usual + 10);
+        Assert.Equal(eye.HalfHeight, widest, 1f);
+    }
+
     /// <summary>The room with the capsules is wider than an upright screen, and the first capsule stands at its edge.</summary>
     [Fact]
     public void WhoeverWakesInACapsuleIsSeenOnAnUprightScreen()

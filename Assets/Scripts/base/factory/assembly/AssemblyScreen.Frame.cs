@@ -135,10 +135,13 @@ public partial class AssemblyScreen
         world.ScreenFit(fitH, SeatIndex);
     }
 
-    /// <summary>How far from the picture's middle the widgets, and the objects on the lift, reach, in pixels.</summary>
+    /// <summary>
+    /// How far the widgets, and the objects on the lift, reach from the picture's middle, in pixels. That is the middle which the
+    /// picture has once the view stands over the lift: it may still be on its way there.
+    /// </summary>
     Vector2 Reach(Camera eye, float screenHeight)
     {
-        var middle = OnScreen(eye, eye.Object.Position);
+        var middle = OnScreen(eye, new(LiftX, eye.Object.Position.Y));
         var reach = Vector2.Zero;
         void See(Vector2 at) => reach = Vector2.Max(reach, Vector2.Abs(at - middle));
 
