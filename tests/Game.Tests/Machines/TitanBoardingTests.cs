@@ -386,6 +386,23 @@ public class TitanBoardingTests
         AssertSteers(next, aboard ? Titan.PilotBody : next.World.hero);
     }
 
+    /// <summary>Otherwise the developer's keys would steer the machine as well as the pilot, whom the party had on foot.</summary>
+    [Theory]
+    [InlineData("--intitan")]
+    [InlineData("--incolossus")]
+    public void ALaunchKeyPutsASavedPilotOnFootIntoTheMachine(string inside)
+    {
+        using (var party = Begin(SaveKey))
+        {
+            AstroEscape.ExitWalker(party.World);
+            party.Until(() => Astronaut.Out, 10);
+            Assert.True(party.World.WriteSave());
+        }
+        using var next = Begin(SaveKey, inside);
+        AssertSteers(next, inside == "--intitan" ? Titan.PilotBody : ColossusField.I.body);
+        Assert.False(Astronaut.Active);
+    }
+
     /// <summary>The base rebuilds the walker while its pilot is in the titan, whose keys mustn't move the walker, too.</summary>
     [Fact]
     public void AnEmptyWalkerThatWasSavedAsItBrokeStaysEmpty()

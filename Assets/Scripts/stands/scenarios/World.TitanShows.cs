@@ -28,6 +28,8 @@ public partial class World
         // The countdown isn't in the party's record, so each new world sets it again: host and guest must start it alike.
         if (titanDieDemo) TitanField.DieIn = 1;
         if (TitanField.I.Lives()) return;
+        // A saved pilot who is about to be put back on his feet would steer himself and the titan.
+        AstroEscape.I?.Object.DiscardNow();
         float x = titanDieDemo || titanBossDemo ? TitanOutside() : hero.X + BESIDE;
         int face = titanBossDemo ? BossSide : 1;
         PutPilotedTitan(x, face);
