@@ -60,9 +60,7 @@ public partial class Protagonist
     /// Whether the player asks to be taken in or up where he stands: with Up, or, while the beam has nothing to do, with Down or
     /// Action, which otherwise switch the beam on.
     /// </summary>
-    public bool AsksIn =>
-        Ctl.Pressed(GameInput.Command.Up) ||
-        (Ctl.Pressed(GameInput.Command.Down) || Ctl.Pressed(GameInput.Command.Action)) && !BeamServes;
+    public bool AsksIn => Ctl.Pressed(GameInput.Command.Up) || Ctl.EnterPressed() && !BeamServes;
 
     /// <summary>Whether the beam carries energy or fetches planks, or would if its button were pressed now.</summary>
     bool BeamServes
