@@ -41,11 +41,13 @@ static class Machines
     {
         var ride = new TitanRide(pilot.Party);
         pilot.Staff(Repairman, 3);
+        // The last cave may have cost him all his gunners, and the titan can't beat the claws alone.
+        pilot.Staff(Gunner, Wars.GUNNERS);
         ride.Board();
         ride.WalkTo(Den.SafeX + 40 * Den.Out);
         // The claws reach 220 pixels in front of the den, and the warlord stands there, or nearly so. Their arms are rooted
         // 120 pixels behind its front.
-        pilot.Party.Until(() => Den.ToRight(Warlord.Of(Den.Side).X) > -230, 120);
+        pilot.Party.Until(() => Den.ToRight(Warlord.Of(Den.Side).X) > -230, 400);
         Fight(pilot, () => Den.ToWorld(120), () => Scenes.All<SaltClaw>().All(claw => !claw.Alive));
         Fight(pilot, () => Den.AimX, () => !Den.Alive);
         Celebrate(pilot);

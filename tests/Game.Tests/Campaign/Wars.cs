@@ -6,6 +6,9 @@ namespace Game.Tests.Campaign;
 /// <summary>The warlord and what his victories open.</summary>
 static class Wars
 {
+    /// <summary>Gunners that he keeps before an attack. The two sides of the base share them out.</summary>
+    public const int GUNNERS = 10;
+
     /// <summary>Waits for the first warlord, who lands near the shuttle, and sends him against that side's cave.</summary>
     public static void BringTheFirstCaveDown(Pilot pilot)
     {
@@ -19,9 +22,6 @@ static class Wars
     /// </summary>
     public static void BringACaveDown(Pilot pilot, int side)
     {
-        // The two sides of the base share the gunners out.
-        const int GUNNERS = 10;
-
         // Seconds of daylight that an attack needs.
         const float ENOUGH_DAY = 60;
         var w = pilot.World;
