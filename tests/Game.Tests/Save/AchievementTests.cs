@@ -41,7 +41,8 @@ public class AchievementTests
     public void TheAchievementOfANightSlidesInAndIsThereAfterARestart()
     {
         SkipTutorial();
-        using (var window = Play("--bloodnight", "--day=2"))
+        // In peace, since a hero who dies that night earns another achievement when he wakes.
+        using (var window = Play("--bloodnight", "--day=2", "--peace"))
         {
             Cheats.TimeScale = 10;
             window.Party.Until(() => Cards().Length > 0, 60);
