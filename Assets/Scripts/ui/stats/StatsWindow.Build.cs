@@ -69,8 +69,8 @@ public sealed partial class StatsWindow
 
     void FitScreen()
     {
-        // In a window that is higher than wide, the list would be wider than the screen otherwise.
-        float factor = Math.Max(1, Math.Min(Display.Height / UNIT_HEIGHT, Display.Width / W));
+        // The list must never be wider than the screen, not even if its font gets less clear.
+        float factor = Math.Min(Math.Max(1, Display.Height / UNIT_HEIGHT), Display.Width / W);
         var canvas = Object.Get<Canvas>();
         if (canvas.Factor != factor) canvas.Factor = factor;
     }
