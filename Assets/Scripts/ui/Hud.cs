@@ -100,8 +100,9 @@ public sealed partial class Hud : Component
         ShowDayLine(Shown, overSettings: w is { SettingsOpen: true });
         (flashLbl.Enabled, musicLbl.Enabled) = (Shown, !ReleaseMode.On);
         Fade(musicLbl, ref musicT, Time.RealDelta);
-        // Achievements that are earned while the game is saved would cover the mark.
-        savedImage.Box.Place = new(-MARGIN, MARGIN + AchievementToast.Top / canvas.ScaleFactor);
+        // The frame counter, and achievements that are earned while the game is saved, would cover the mark.
+        float covered = Math.Max(FrameCounter.Top, AchievementToast.Top);
+        savedImage.Box.Place = new(-MARGIN, MARGIN + covered / canvas.ScaleFactor);
         bool unsaved = ShowUnsaved(w is { SaveFailed: true });
         if (w == null || !w.hero.Lives()) return;
         played += Time.Delta;

@@ -48,6 +48,9 @@ public sealed partial class FrameCounter : Component
     /// <summary>Whether the settings, or a benchmark, want the counter.</summary>
     public static bool Shown => Bench.Asked || GameConfig.I.game.fpsOn >= 0.5f;
 
+    /// <summary>Pixels of the screen below the number's upper edge; 0 while the counter is hidden.</summary>
+    public static float Top => Shown ? MARGIN + FONT : 0;
+
     public static void Create(SceneObject parent)
     {
         if (!App.NoGraphics) Build(parent);
