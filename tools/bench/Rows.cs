@@ -53,7 +53,12 @@ static class Rows
     ];
 
     /// <summary>Starts the game with launch keys and plays its first second. Nothing is really drawn, even in a window.</summary>
-    internal static void Begin(params string[] keys) => Open(keys, shown: false);
+    internal static void Begin(params string[] keys)
+    {
+        Open(keys, shown: false);
+        // The frame counter gets a bar for each second by the clock, so on a busy machine a row would cost more memory.
+        GameConfig.I.game.fpsOn = 0;
+    }
 
     /// <summary>Like Begin, but what a window shows is really drawn, unless shown is false.</summary>
     internal static void Open(string[] keys, bool shown = true)
