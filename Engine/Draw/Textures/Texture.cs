@@ -236,7 +236,7 @@ public class Texture : Asset
     }
 
     /// <summary>Replaces size and pixels. The array is the texture's own from now on.</summary>
-    internal void TakeOver(byte[] pixels, int width, int height)
+    public void TakeOver(byte[] pixels, int width, int height)
     {
         if ((width, height) != (Width, Height)) Forget();
         (Width, Height, copy, packed, dropped, drawnInto) = (width, height, pixels, null, false, false);

@@ -59,7 +59,7 @@ public class GlassPaintTests
         Seat.First.Glass = COLOUR;
         window.Party.Frames(3);
         var hull = hero.Object.GetAll<SpriteRenderer>().First(part => part.Object.Name == "torso");
-        Assert.Same(GlassPaint.Frames(hero.Kind.Sheet.Wreck + "_wreck_hull", COLOUR)[0], hull.Sprite);
+        Assert.Same(GlassPaint.Frame(hero.Kind.Sheet.Wreck + "_wreck_hull", 0, COLOUR), hull.Sprite);
     }
 
     [Fact]

@@ -278,7 +278,7 @@ public class OnFootTests
         window.Party.Seconds(2);
         Seat.First.Glass = 2;
         window.Party.Frames(3);
-        Assert.Same(GlassPaint.Frames(WalkerKind.Tracks.Sheet.Board, glass: 2)[0], ParkedWalker.I.Sprite.Sprite);
+        Assert.Same(GlassPaint.Frame(WalkerKind.Tracks.Sheet.Board, 0, glass: 2), ParkedWalker.I.Sprite.Sprite);
     }
 
     [Fact]

@@ -85,7 +85,7 @@ sealed class HangarBay
     {
         (Kind, Parked.Enabled) = (kind, kind != null);
         if (kind == null) return;
-        Parked.Sprite = GlassPaint.Frames(kind.Sheet.Board, glassColor) is [var calm, ..] ? calm : null;
+        Parked.Sprite = GlassPaint.Frame(kind.Sheet.Board, 0, glassColor);
         (Parked.FlipX, Parked.Color) = (SecretHangar.FaceAt(X) * kind.Sheet.BoardFace < 0, Color.White.WithAlpha(seen));
         if (BoardZone.Shown) BoardZone.Draw(Zone);
     }

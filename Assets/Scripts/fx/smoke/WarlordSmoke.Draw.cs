@@ -36,7 +36,7 @@ public partial class WarlordSmoke
     QuadMesh mesh;
 
     /// <summary>The noise while it is being made; null once the texture has it.</summary>
-    Task<float[]> noise;
+    Task<byte[]> noise;
     Texture noiseTex;
 
     /// <summary>Returns whether smoke can be drawn on this machine. The first call loads its material.</summary>

@@ -1,3 +1,5 @@
+using System.Runtime.InteropServices;
+
 namespace Tarnwel;
 
 // The noise is the pattern of the smoke's billows: a heap of balls, the lower ones in front. It is as wide as the smoke's field
@@ -15,7 +17,7 @@ public partial class WarlordSmoke
 
     /// <summary>Noise that was made beforehand. It has nothing to do with <see cref="Warm"/>, the smoke's glow.</summary>
     [Lasting(Because.CACHE)]
-    static readonly Dictionary<(int W, int H, int Seed), Task<float[]>> warm = [];
+    static readonly Dictionary<(int W, int H, int Seed), Task<byte[]>> warm = [];
 
     /// <summary>The noise as textures on the graphics card, shared by all smokes that use it.</summary>
     [Lasting(Because.ASSET)]
@@ -31,11 +33,8 @@ public partial class WarlordSmoke
         lock (warm) warm[(w, h, seed)] = NoiseTask(w, h, seed);
     }
 
-    /// <summary>Returns the noise for a field of this size, and waits for it if need be.</summary>
-    public static float[] Noise(int w, int h, int seed) => NoiseTask(w, h, seed).Result;
-
     /// <summary>Returns the noise that was made beforehand, or starts making it in the background.</summary>
-    static Task<float[]> NoiseTask(int w, int h, int seed)
+    static Task<byte[]> NoiseTask(int w, int h, int seed)
     {
         lock (warm) return warm.GetValueOrDefault((w, h, seed)) ?? Task.Run(() => MakeNoise(w, h, seed));
     }
@@ -48,7 +47,7 @@ public partial class WarlordSmoke
         var key = (w, h, seed);
         if (warmPictures.GetValueOrDefault(key).Alive() is { } known) return known;
         var made = new Texture(w, NOISE_FIELDS * h, PixelKind.FloatOne) { Name = "smoke_noise" };
-        noise.Result.CopyTo(made.Floats);
+        made.TakeOver(noise.Result, made.Width, made.Height);
         made.Apply(dropCopy: true);
         bool lasts;
         lock (warm) lasts = warm.ContainsKey(key);
@@ -58,10 +57,10 @@ public partial class WarlordSmoke
     }
 
     /// <summary>
-    /// Makes the noise. The whole part of each number is a shade. Its fraction tells how deep in a ball the place lies: from 0 at
-    /// the edge to almost 1 in the middle.
+    /// Makes the noise, as bytes that the texture can take over. The whole part of each number is a shade. Its fraction tells how
+    /// deep in a ball the place lies: from 0 at the edge to almost 1 in the middle.
     /// </summary>
-    static float[] MakeNoise(int w, int h, int seed)
+    static byte[] MakeNoise(int w, int h, int seed)
     {
         var chance = new Random(seed);
         int rows = NOISE_FIELDS * h;
@@ -76,7 +75,7 @@ public partial class WarlordSmoke
                 Add(x, y, chance.Vary(0.7f, 1.05f));
                 Add(x, y, chance.Vary(0.3f, 0.5f));
             }
-        return values;
+        return MemoryMarshal.AsBytes<float>(values).ToArray();
     }
 
     static void AddBall(float[] values, int w, int x, int y, float radius)

@@ -35,7 +35,7 @@ public partial class Protagonist
 
     /// <summary>Seconds of stepping on the spot; −1 before.</summary>
     float tapT = -1;
-    Sprite[] tapBody, tapLegs;
+    Sprite[] tapLegs;
 
     /// <summary>Whether the walker of a player who joins is coming out of the base's gate. A rebuilt one doesn't count.</summary>
     public bool LeavingBase => leaveGate != null;
@@ -151,16 +151,16 @@ public partial class Protagonist
         {
             if (leaveGate.Lives() && leaveGate.gate < GATE_OPEN) return;
             tapT = 0;
-            tapBody = GlassPaint.Frames(Drawing.Tap, glassShown);
             tapLegs = Tex.Maybe(Drawing.TapLegs);
         }
         Emerge(dt);
         tapT += dt;
-        int frame = (int)(tapT * TAP_FPS), frames = tapBody?.Length ?? 0;
+        int frame = (int)(tapT * TAP_FPS), frames = Tex.Maybe(Drawing.Tap)?.Length ?? 0;
         if (frame < frames)
         {
             float bob = Drawing.TapDip * Maths.Sin(Maths.PI * (frame % TAP_STEP) / (TAP_STEP - 1));
-            rig.Tap(tapBody, tapLegs, frame, dy: -Maths.RoundInt(0.9f * bob), dx: frame >= TAP_SHIFT_FROM ? Drawing.TapAhead : 0);
+            rig.Tap(GlassPaint.Frame(Drawing.Tap, frame, glassShown), tapLegs, frame, dy: -Maths.RoundInt(0.9f * bob),
+                dx: frame >= TAP_SHIFT_FROM ? Drawing.TapAhead : 0);
             return;
         }
         if (frames > 0) X += Facing * Drawing.TapAhead;

@@ -122,7 +122,7 @@ public sealed partial class Rig
 
     /// <summary>Shows frame k of stepping on the spot. Only a machine that is drawn as a whole can do it.</summary>
     /// <param name="dy">Pixels by which the body is drawn higher in this frame; "dx" farther ahead. The pilot follows it.</param>
-    public void Tap(Sprite[] body, Sprite[] legs, int k, int dy, int dx)
+    public void Tap(Sprite body, Sprite[] legs, int k, int dy, int dx)
     {
         if (!IsWhole) return;
         whole.Face(Facing);

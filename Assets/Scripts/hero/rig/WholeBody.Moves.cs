@@ -94,12 +94,12 @@ public sealed partial class WholeBody
     }
 
     /// <summary>Shows frame k of stepping on the spot, as the walker does while the base's gate lets it out.</summary>
-    public void Tap(Sprite[] body, Sprite[] legs, int k, int dy, int dx)
+    public void Tap(Sprite body, Sprite[] legs, int k, int dy, int dx)
     {
         state = State.Idle;
         Step = 0;
         ahead = 0;
-        Show(body ?? [], legs ?? [], k, dy, Sheet.JointsIdle, dx);
+        Show(body, legs ?? [], k, dy, Sheet.JointsIdle, dx);
     }
 
     void BeginRolling()
@@ -137,7 +137,7 @@ public sealed partial class WholeBody
             return;
         }
         Step = 0;
-        Show(Frames(stop[stopAt]), stopL[stopAt], i, Sheet.StopDy[stopAt][i], Sheet.JointsStop[stopAt], 0);
+        Show(Frame(stop[stopAt], i), stopL[stopAt], i, Sheet.StopDy[stopAt][i], Sheet.JointsStop[stopAt], 0);
     }
 
     void Rest(float clock)
@@ -146,7 +146,7 @@ public sealed partial class WholeBody
         Step = 0;
         int k = Maths.Repeat((int)((clock - since) * Sheet.IdleFps), Sheet.Idle);
         shownIdleDy = Sheet.IdleDy[k];
-        Show(Frames(idle), idleL, k, shownIdleDy, Sheet.JointsIdle, 0);
+        Show(Frame(idle, k), idleL, k, shownIdleDy, Sheet.JointsIdle, 0);
     }
 
     void ShowStart()
@@ -160,13 +160,13 @@ public sealed partial class WholeBody
             return;
         }
         Step = Sheet.StartFrom + i;
-        Show(Frames(start[startAt]), startL[startAt], i, Sheet.StartDy[startAt][i], Sheet.JointsStart[startAt], 0);
+        Show(Frame(start[startAt], i), startL[startAt], i, Sheet.StartDy[startAt][i], Sheet.JointsStart[startAt], 0);
     }
 
     void ShowWalk()
     {
         int k = Maths.Repeat((int)walkT, Sheet.Walk);
         Step = k;
-        Show(Frames(walk), walkL, k, Sheet.WalkDy[k], Sheet.JointsWalk, 0);
+        Show(Frame(walk, k), walkL, k, Sheet.WalkDy[k], Sheet.JointsWalk, 0);
     }
 }

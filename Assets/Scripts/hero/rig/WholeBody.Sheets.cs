@@ -7,7 +7,7 @@ public sealed partial class WholeBody
     static readonly string[] START = ["_start_up", "_start_mid", "_start_down"];
 
     /// <summary>
-    /// Names of the whole walker's sheets. A sheet's glass is painted when it is first shown: all at once would hold the game up
+    /// Names of the whole walker's sheets. A frame's glass is painted when it is first shown: all at once would hold the game up
     /// for a moment whenever a player comes in or chooses a colour.
     /// </summary>
     readonly string walk, idle;
@@ -34,8 +34,8 @@ public sealed partial class WholeBody
 
     void LoadHelmet() => pilot = GlassPaint.Helmet(Sheet.Prefix + "_pilot", glass) ?? [];
 
-    /// <summary>Returns a sheet's frames of the whole walker, legs included, with the glass in the player's colour.</summary>
-    Sprite[] Frames(string sheet) => GlassPaint.Frames(sheet, glass) ?? [];
+    /// <summary>Returns a frame of the whole walker, legs included, with the glass in the player's colour.</summary>
+    Sprite Frame(string sheet, int k) => GlassPaint.Frame(sheet, k, glass);
 
     static T[] Many<T>(int count, Func<int, T> make)
     {

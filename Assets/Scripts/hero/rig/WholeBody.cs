@@ -32,7 +32,7 @@ public sealed partial class WholeBody
         start = Array.ConvertAll(START, end => sheet.Prefix + end);
         LoadLegs();
         LoadHelmet();
-        Show(Frames(idle), idleL, k: 0, sheet.IdleDy[0], sheet.JointsIdle, dx: 0);
+        Show(Frame(idle, 0), idleL, k: 0, sheet.IdleDy[0], sheet.JointsIdle, dx: 0);
         ShowHelmet(0);
     }
 
@@ -134,13 +134,14 @@ public sealed partial class WholeBody
 
     SpriteRenderer MakeLayer(string name, Material material) => root.AddSprite(name, material);
 
-    /// <summary>Shows frame k of the walker and of its legs.</summary>
+    /// <summary>Shows a frame of the walker, and frame k of its legs.</summary>
+    /// <param name="body">Null leaves the last one.</param>
     /// <param name="dy">pixels by which the hull is raised in it</param>
     /// <param name="dx">pixels by which the pilot sits farther ahead</param>
-    void Show(Sprite[] frames, Sprite[] legs, int k, int dy, sbyte[] joints, int dx)
+    void Show(Sprite body, Sprite[] legs, int k, int dy, sbyte[] joints, int dx)
     {
         (shownJoints, shownFrame, shownDx) = (joints, k, dx);
-        if (frames.Length > 0) sr.Sprite = frames[Math.Clamp(k, 0, frames.Length - 1)];
+        if (body != null) sr.Sprite = body;
         if (legs.Length > 0) legsR.Sprite = legs[Math.Clamp(k, 0, legs.Length - 1)];
         Bob = dy;
         PlacePilot();

@@ -17,8 +17,7 @@ public sealed class ParkedWalker : Component
     /// <summary>What Calm was when last looked at. It changes with the walker's kind and with the colour of its glass.</summary>
     Sprite lastCalm;
 
-    /// <summary>The frames of stepping in place, and the seconds into them; −1 while it stands.</summary>
-    Sprite[] tapF;
+    /// <summary>Seconds of stepping in place; −1 while it stands.</summary>
     float tapT = -1;
 
     /// <summary>The first player's parked walker; null without one.</summary>
@@ -88,8 +87,7 @@ public sealed class ParkedWalker : Component
     /// <summary>Lets the walker tap its feet once.</summary>
     public void StepInPlace()
     {
-        tapF = GlassPaint.Frames(Drawing.Tap, Glass);
-        if (tapF is not [var first, ..]) return;
+        if (GlassPaint.Frame(Drawing.Tap, 0, Glass) is not { } first) return;
         (tapT, sr.Sprite, sr.FlipX) = (0, first, Face < 0);
     }
 
@@ -98,7 +96,7 @@ public sealed class ParkedWalker : Component
     bool Mirrored => Face * Drawing.BoardFace < 0;
 
     /// <summary>The picture of the walker as it is now, at rest and with its cabin shut.</summary>
-    Sprite Calm => GlassPaint.Frames(Drawing.Board, Glass) is [var first, ..] ? first : null;
+    Sprite Calm => GlassPaint.Frame(Drawing.Board, 0, Glass);
 
     protected override void OnFrame()
     {
@@ -116,9 +114,9 @@ public sealed class ParkedWalker : Component
     {
         tapT += Time.Delta;
         int frame = (int)(tapT * Protagonist.TAP_FPS);
-        if (frame < tapF.Length)
+        if (frame < Tex.Frames(Drawing.Tap).Length)
         {
-            sr.Sprite = tapF[frame];
+            sr.Sprite = GlassPaint.Frame(Drawing.Tap, frame, Glass);
             return;
         }
         // The last frames of the steps may stand further ahead.

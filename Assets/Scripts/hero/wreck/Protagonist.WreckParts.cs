@@ -20,7 +20,7 @@ public partial class Protagonist
     }
 
     // Hull and helmet keep the seat's glass, by which the players tell each other apart.
-    Sprite WreckHull() => GlassPaint.Frames(Drawing.Wreck + "_wreck_hull", Glass)?[0] ?? WalkerParts().Torso;
+    Sprite WreckHull() => GlassPaint.Frame(Drawing.Wreck + "_wreck_hull", 0, Glass) ?? WalkerParts().Torso;
     Sprite WreckPilot() => GlassPaint.Helmet(Drawing.Wreck + "_pilot", Glass)?[0];
 
     /// <summary>Returns a copy of the picture that turns about its middle.</summary>

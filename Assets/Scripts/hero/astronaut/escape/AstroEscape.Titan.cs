@@ -95,14 +95,8 @@ public sealed partial class AstroEscape
         CrawlStep();
     }
 
-    Sprite[] CutCrawl()
-    {
-        if (GlassPaint.Helmet("astro_crawlout", Glass) is not [var first, ..]) return [];
-        var cells = new Sprite[Math.Max(1, first.Texture.Width / CRAWL_W)];
-        for (int i = 0; i < cells.Length; i++)
-            cells[i] = new(first.Texture, new(i * CRAWL_W + CRAWL_CLIP, 0, CRAWL_W - CRAWL_CLIP, CRAWL_H), Vector2.Zero);
-        return cells;
-    }
+    Sprite[] CutCrawl() => Array.ConvertAll(GlassPaint.Helmet("astro_crawlout", Glass) ?? [], static frame => new Sprite(
+        frame.Texture, new(frame.Rect.X + CRAWL_CLIP, frame.Rect.Y, CRAWL_W - CRAWL_CLIP, CRAWL_H), Vector2.Zero));
 
     /// <summary>Returns the place of his middle after this share of the crawl.</summary>
     float CrawlX(float share) => edge + dir * (Maths.Lerp(CRAWL_START_MID, CRAWL_END_MID, share) - CRAWL_CLIP + 0.5f);

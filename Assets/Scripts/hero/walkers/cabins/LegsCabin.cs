@@ -35,9 +35,7 @@ public sealed partial class LegsCabin(SceneObject root, int glass) : WalkerCabin
     static readonly int climbEnd = Array.FindIndex(up.Canopy, CLIMB_FROM, drawing => drawing < 0);
 
     readonly SpriteRenderer ladder = Layer(root, "walker_ladder"), pilot = Layer(root, "astro_board");
-    readonly Sprite[] ladders = Tex.Frames(WalkerKind.Legs.Sheet.Ladder),
-        canopies = GlassPaint.Frames(WalkerKind.Legs.Sheet.Board, glass);
-    readonly Sprite[] posesDown = GlassPaint.Helmet("astro_board", glass), posesUp = GlassPaint.Helmet("astro_leave", glass);
+    readonly Sprite[] ladders = Tex.Frames(WalkerKind.Legs.Sheet.Ladder);
 
     /// <summary>
     /// boarding: the pilot has begun to climb in. awaited, prepared: a scene with the titan has already lowered the ladder, for a
@@ -137,7 +135,8 @@ public sealed partial class LegsCabin(SceneObject root, int glass) : WalkerCabin
         return drawing > 0;
     }
 
-    void ShowCanopy(Spot s, int drawing) => ShowBody(s, Tex.Pick(canopies, drawing), s.Face > 0);
+    void ShowCanopy(Spot s, int drawing) =>
+        ShowBody(s, GlassPaint.Frame(WalkerKind.Legs.Sheet.Board, drawing, this.glass), s.Face > 0);
 
     void ShowLadder(Spot s, int drawing)
     {
@@ -156,7 +155,8 @@ public sealed partial class LegsCabin(SceneObject root, int glass) : WalkerCabin
         }
         float x = PilotX(s, scene, frame);
         var at = s.OnSnow(new(rounded ? Maths.Round(x) : x, scene.Y[pose]));
-        Put(pilot, Tex.Pick(scene == up ? posesUp : posesDown, pose), at, s.Face > 0, PackSaddle.Front(s.Picture.Order));
+        var picture = GlassPaint.HelmetFrame(scene == up ? "astro_leave" : "astro_board", pose, this.glass);
+        Put(pilot, picture, at, s.Face > 0, PackSaddle.Front(s.Picture.Order));
     }
 
     static float PilotX(Spot s, Scene scene, int frame) => s.X - scene.X[scene.Astro[frame]] * s.Face;

@@ -18,7 +18,7 @@ public sealed class SpiderCabin : WalkerCabin
     /// </summary>
     readonly SpriteMask mask;
     readonly Sprite parked, open;
-    readonly Sprite[] arms, poses, tintPoses;
+    readonly Sprite[] arms;
 
     /// <summary>The scene that was shown last, its frame, and where the lid was then.</summary>
     SpiderCabinTable lidTrack;
@@ -41,12 +41,10 @@ public sealed class SpiderCabin : WalkerCabin
 
         cockpit.Sprite = Tex.One("spider_walker_cockpit");
         legs.Sprite = Tex.One("spider_walker_legs_parked");
-        lid.Sprite = Tex.Pick(GlassPaint.Frames("spider_walker_lid", glass), 0);
-        parked = Tex.Pick(GlassPaint.Frames("spider_walker_parked", glass), 0);
+        lid.Sprite = GlassPaint.Frame("spider_walker_lid", 0, glass);
+        parked = GlassPaint.Frame("spider_walker_parked", 0, glass);
         open = Tex.One("spider_walker_open");
         arms = Tex.Frames("spider_walker_lid_arm");
-        poses = GlassPaint.Helmet("astro_spider_cabin", glass);
-        tintPoses = GlassPaint.Helmet("astro_spider_cabin_glass", glass);
     }
 
     public override float ExitTime => Data.ExitFree / Data.Fps;
@@ -117,10 +115,11 @@ public sealed class SpiderCabin : WalkerCabin
         int body = s.Picture.Order, top = PackSaddle.Front(body), pose = table.Astro[frame];
         var at = s.OnSnow(new(s.X + table.X[frame] * s.Face, table.Y[frame]));
         bool mirrored = s.Face < 0 != table.Mirror[frame];
-        Put(pilot, Tex.Pick(poses, pose), at, mirrored, table.Front[frame] ? top + 4 : body - 1);
+        var picture = GlassPaint.HelmetFrame("astro_spider_cabin", pose, glass);
+        Put(pilot, picture, at, mirrored, table.Front[frame] ? top + 4 : body - 1);
         if (table.Front[frame]) return;
         Put(pilotInGlass, pilot.Sprite, at, mirrored, top + 1);
-        Put(tint, Tex.Pick(tintPoses, pose), at, mirrored, top + 2);
+        Put(tint, GlassPaint.HelmetFrame("astro_spider_cabin_glass", pose, glass), at, mirrored, top + 2);
         tint.Color = Color.White.WithAlpha(Maths.Smooth(1, 0, gap / Data.LidPop));
     }
 

@@ -43,7 +43,6 @@ public sealed class TracksCabin(SceneObject root, int glass) : WalkerCabin(glass
     /// <summary>Layers: the inside of the open cabin, the pilot on his way, and his helmet under the closed canopy.</summary>
     readonly SpriteRenderer cockpit = Layer(root, "tracks_cockpit"), pilot = Layer(root, "astro_tracks"),
         seated = Layer(root, "tracks_pilot");
-    readonly Sprite[] canopies = GlassPaint.Frames("tracks_walker_board", glass);
     readonly Sprite inside = Tex.One("tracks_walker_cockpit");
     readonly Sprite helmet = Tex.Pick(GlassPaint.Helmet("tracks_walker_pilot", glass), 0);
     readonly Sprite stands = Tex.Pick(GlassPaint.Helmet("astro_idle", glass), 0),
@@ -110,8 +109,10 @@ public sealed class TracksCabin(SceneObject root, int glass) : WalkerCabin(glass
     {
         Off(cockpit, pilot, seated);
         stage = -1;
-        ShowBody(s, Tex.Pick(canopies, 0), s.Face < 0);
+        ShowBody(s, Canopy(0), s.Face < 0);
     }
+
+    Sprite Canopy(int frame) => GlassPaint.Frame("tracks_walker_board", frame, this.glass);
 
     /// <summary>Returns the canopy's frame at this many seconds after it began to open.</summary>
     static int Lid(float t) => Math.Clamp(Maths.FloorInt(t * LID_FPS), 0, OPEN);
@@ -135,7 +136,7 @@ public sealed class TracksCabin(SceneObject root, int glass) : WalkerCabin(glass
     {
         int order = s.Picture.Order;
         bool mirrored = s.Face < 0, within = place.X < OUT_X && place.Y < OUT_Y;
-        ShowBody(s, Tex.Pick(canopies, lid), mirrored);
+        ShowBody(s, Canopy(lid), mirrored);
         Off(cockpit, pilot, seated);
         if (lid > 0) Put(cockpit, inside, new(s.X, 0), mirrored, order - 2);
         if (pose == null) return;

@@ -113,7 +113,7 @@ public sealed partial class TitanSwap
         astro.Enabled = pose >= 0;
         if (pose < 0) return;
         float y = Math.Max(Table.Y[pose], Astronaut.SnowHeight(x));
-        Put(astro, Frame(leaving ? astroLeave : astroBoard, pose), Maths.Round(x), y);
+        Put(astro, GlassPaint.HelmetFrame(leaving ? "astro_leave" : "astro_board", pose, Glass), Maths.Round(x), y);
         astro.Order = Table.Front[pose] != 0 ? orderFront : orderBetween;
     }
 

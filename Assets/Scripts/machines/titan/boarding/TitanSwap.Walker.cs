@@ -12,8 +12,8 @@ public sealed partial class TitanSwap
     SpriteRenderer heroBoard;
     WalkerCabin cabin;
 
-    /// <summary>Frames of the empty walker, and of the pilot who climbs into a machine and out of it.</summary>
-    Sprite[] parkedFrames, astroBoard, astroLeave;
+    /// <summary>The empty walker's picture, with the cabin shut.</summary>
+    Sprite parked;
 
     /// <summary>Stands in for the walker on a test stand that plays by itself; null while there is a real one.</summary>
     WholeBody doll;
@@ -69,8 +69,7 @@ public sealed partial class TitanSwap
     /// </summary>
     void Dress()
     {
-        parkedFrames = GlassPaint.Frames(Kind.Sheet.Board, Glass);
-        (astroBoard, astroLeave) = (GlassPaint.Helmet("astro_board", Glass), GlassPaint.Helmet("astro_leave", Glass));
+        parked = GlassPaint.Frame(Kind.Sheet.Board, 0, Glass);
         cabinRoot?.Discard();
         cabinRoot = new("walker_cabin", root);
         cabin = Kind.NewCabin(cabinRoot, Glass);
@@ -95,7 +94,7 @@ public sealed partial class TitanSwap
 
     /// <summary>Turns the empty walker's flat picture to this side, with the cabin shut. Doesn't make it visible.</summary>
     void FaceEmptyWalker(int face) =>
-        (heroBoard.Sprite, heroBoard.FlipX) = (Frame(parkedFrames, 0), face * Kind.Sheet.BoardFace < 0);
+        (heroBoard.Sprite, heroBoard.FlipX) = (parked, face * Kind.Sheet.BoardFace < 0);
 
     void ShowEmptyWalker(int face)
     {

@@ -60,7 +60,7 @@ public sealed partial class TitanFire : Component
     {
         var fire = new SceneObject("TitanFire", parent).Add<TitanFire>();
         (fire.w, fire.h, fire.heat) = (width, height, new byte[width * height]);
-        fire.tex = Texture.Painted("titan_fire", width, height, new Color32[width * height]);
+        fire.tex = new(width, height) { Name = "titan_fire" };
         var sprite = Sprite.Whole(fire.tex, default);
         fire.sr = fire.Object.AddSprite("flames", World.UnlitMaterial, order, sprite, shown: false);
         OwnedAssets.Hold(fire.Object, sprite, fire.tex);

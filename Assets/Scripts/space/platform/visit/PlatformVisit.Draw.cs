@@ -31,7 +31,7 @@ public sealed partial class PlatformVisit
     Material unlit;
 
     /// <summary>The visitor's pictures in his suit, and putting it on (suitF). Without it he has kneelF and runF.</summary>
-    Sprite[] idle, walk, run, leave, board, sitF, suitF;
+    Sprite[] idle, walk, run, sitF, suitF;
 
     /// <summary>Index of the colour in which the helmet is painted now.</summary>
     int glass = -1;
@@ -46,14 +46,14 @@ public sealed partial class PlatformVisit
     bool SeatedInPod => InBay && state != State.PodIn && (state != State.PodOut || podSit > 0);
 
     Sprite[] Sheet(string name) => GlassPaint.Helmet(name, glass) ?? [];
+    Sprite Board(int frame) => GlassPaint.HelmetFrame("astro_board", frame, glass);
 
     /// <summary>Paints the visitor's pictures in the colour that his player has chosen.</summary>
     void LoadSheets()
     {
         glass = Seat.All[seat].Glass;
         (idle, walk, run) = (Sheet("astro_idle"), Sheet("astro_walk"), Sheet("astro_run"));
-        (leave, board, sitF) = (Sheet("astro_leave"), Sheet("astro_board"), Sheet("astro_sit"));
-        (suitF, unlit) = (Sheet("person_suitup"), World.UnlitMaterial);
+        (sitF, suitF, unlit) = (Sheet("astro_sit"), Sheet("person_suitup"), World.UnlitMaterial);
     }
 
     void Draw(float dt)
@@ -98,7 +98,7 @@ public sealed partial class PlatformVisit
     {
         int frame = SitDownFrame(podSit), way = Follows ? -1 : 1;
         float k = Ease.Smooth(podSit), toSeat = (Follows ? POD_SEAT_R : POD_SEAT_L) - way * SitShift(SIT1);
-        (sr.Sprite, sr.FlipX) = (Tex.Pick(board, frame), Follows);
+        (sr.Sprite, sr.FlipX) = (Board(frame), Follows);
         return new(x + way * SitShift(frame) + k * toSeat, y + SEAT * k);
     }
 
@@ -124,7 +124,7 @@ public sealed partial class PlatformVisit
     Vector2 PoseOnLadder()
     {
         int s = Math.Clamp(Maths.RoundInt(climb), 0, climbN - 1);
-        (sr.Sprite, sr.FlipX) = (Tex.Pick(leave, Climb(s)), true);
+        (sr.Sprite, sr.FlipX) = (GlassPaint.HelmetFrame("astro_leave", Climb(s), glass), true);
         return new(RungX(s), body.Y + ClimbY(s));
     }
 
@@ -132,7 +132,7 @@ public sealed partial class PlatformVisit
     {
         float done = Maths.Clamp01(stepT / SIT_TIME), k = state switch { State.Sit => done, State.Stand => 1 - done, _ => 1 };
         int frame = SitDownFrame(k);
-        sr.Sprite = state == State.Seated && sitF.Length > 0 ? Tex.Pick(sitF, glances.Pose(stepT)) : Tex.Pick(board, frame);
+        sr.Sprite = state == State.Seated && sitF.Length > 0 ? Tex.Pick(sitF, glances.Pose(stepT)) : Board(frame);
         return new(x + SitShift(frame) * face, lounge.Floor + SEAT * Ease.Smooth(k));
     }
 
