@@ -90,6 +90,29 @@ public class SplitTests
         });
     }
 
+    /// <summary>Both look the same way, and each view runs ahead of its player.</summary>
+    [Theory]
+    [InlineData(60)]    // in one picture
+    [InlineData(150)]
+    [InlineData(250)]   // as the line turns
+    [InlineData(2000)]
+    public void OnAnUprightScreenNeitherPlayerIsLeftBehindByHisView(float apart)
+    {
+        const float UPRIGHT = 0.625f, WALKER_HALF = 25;
+        using var stage = new ViewStage();
+        Walker[] walkers = [stage.First, stage.Join(apart)];
+        stage.Seconds(10, () =>
+        {
+            foreach (var view in stage.World.views)
+                if (view.Cam.Lives()) view.Cam.Aspect = UPRIGHT;
+        });
+        for (int i = 0; i < walkers.Length; i++)
+        {
+            var eye = stage.World.views[i].Cam;
+            Assert.InRange(Math.Abs(walkers[i].X - eye.Object.Position.X), 0, eye.HalfWidth - WALKER_HALF);
+        }
+    }
+
     /// <summary>Both are on foot, far apart, and have chosen the closest view.</summary>
     [Fact]
     public void HalfAScreenShowsTheGroundBelowAPlayersFeet()

@@ -30,9 +30,23 @@ public partial class World
         else
         {
             V.leadGo += delta;
-            float most = Math.Max(V.Cam.HalfWidth - LEAD_EDGE, 0), lead = Math.Min(Cam.lookAhead * V.lookZoom, most);
+            float most = Math.Max(V.Cam.HalfWidth - Aside() - LEAD_EDGE, 0), lead = Math.Min(Cam.lookAhead * V.lookZoom, most);
             V.look = Ease.Smooth(LeadShare(V.leadGo, Cam.leadTime)) * lead * face;
         }
+    }
+
+    /// <summary>
+    /// Pixels from the middle of the screen to each of two players who share it, before any lead. They stand at its sides until
+    /// the line between them lies level.
+    /// </summary>
+    float Aside()
+    {
+        var (a, b) = (views[0], views[1]);
+        if (NetSolo || !b.Cam.Lives()) return 0;
+        // Without the leads, which would swing otherwise, as they depend on this distance.
+        float half = V.Cam.HalfWidth, between = Math.Abs(b.soloX - b.look - a.soloX + a.look);
+        float turn = Math.Max((between - half) / Math.Max(GameConfig.I.coop.coopTurn, 1), b.forced);
+        return Math.Min(between, half) / 2 * Maths.Cos(Ease.Smooth(turn) * Maths.PI / 2);
     }
 
     static float LeadShare(float t, float time) => time <= 0.01f ? 1 : Maths.Clamp01(t / time);
