@@ -240,6 +240,25 @@ public class GunnerTests
         yard.Party.Until(() => hit && foe.Hp < 5000, 5);
     }
 
+    /// <summary>A frame of a quarter of a second has room for several bullets of a burst.</summary>
+    [Fact]
+    public void AMachineGunDoesAsMuchHarmInLongFrames()
+    {
+        float usual = Harm(framesPerSecond: 60);
+        Assert.Equal(usual, Harm(framesPerSecond: 4), 0.15f * usual);
+
+        static float Harm(int framesPerSecond)
+        {
+            using var yard = new Yard();
+            var gunner = Gunner(yard, 600, weapon: 0);
+            var foe = Foe(yard, gunner.X + 100);
+            foe.Hp = 5000;
+            Time.ForcedDelta = 1f / framesPerSecond;
+            yard.Party.Frames(30 * framesPerSecond);
+            return 5000 - foe.Hp;
+        }
+    }
+
     /// <summary>At ten frames a second it has got past the muzzle by the end of the first one.</summary>
     [Theory]
     [InlineData(10)]

@@ -108,11 +108,15 @@ public partial class Robot
                 break;
             default:
                 var lead = LeadOn(target, dt);
-                if (!BulletDue()) return;
-                float lane = NextShotShift();
-                w.FireBullet(from + new Vector2(0, lane), target, MgBullet, lane, lead, Reach, aimDx);
-                (burstFrom, burstAt) = (from, at);
-                Flash(from);
+                // A frame of a fifth of a second and more has room for several bullets.
+                for (int due = Math.Max(1, (int)(dt / BURST_GAP)); due > 0 && BulletDue(); due--)
+                {
+                    float lane = NextShotShift();
+                    w.FireBullet(from + new Vector2(0, lane), target, MgBullet, lane, lead, Reach, aimDx);
+                    (burstFrom, burstAt) = (from, at);
+                    Flash(from);
+                    if (due > 1) burstT = 0;
+                }
                 break;
         }
     }
