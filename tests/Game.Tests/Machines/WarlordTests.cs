@@ -259,6 +259,30 @@ public class WarlordTests
         }
     }
 
+    /// <summary>A frame of a quarter of a second has room for several bullets of a burst.</summary>
+    [Fact]
+    public void HisMachineGunnersDoACaveAsMuchHarmInLongFrames()
+    {
+        float usual = Harm(framesPerSecond: 60);
+        Assert.Equal(usual, Harm(framesPerSecond: 4), 0.15f * usual);
+
+        static float Harm(int framesPerSecond)
+        {
+            using var party = new Party("--seed=5", "--peace", "--warlord=siege");
+            NoDefenders();
+            GameConfig.I.rifts.caveHp = 10_000;
+            Await(party, Siege, 60);
+            foreach (var robot in party.World.Robots)
+                if (robot.BodyPart.Arm != RobotParts.Weapon.MachineGun) robot.LeaveSquad();
+            party.Seconds(5);
+            Time.ForcedDelta = 1f / framesPerSecond;
+            var cave = (Cave)Lord.Target;
+            float before = cave.HpNow;
+            party.Frames(30 * framesPerSecond);
+            return before - cave.HpNow;
+        }
+    }
+
     /// <summary>The last gunner keeps his place at the column's end, which isn't to be taken for lagging behind.</summary>
     [Fact]
     public void TheLastGunnerOfALongColumnDoesNotHoldHimUp()

@@ -57,10 +57,12 @@ public partial class Robot
                 firing = true;
                 break;
             default:
-                if (!BulletDue()) return;
-                var lane = new Vector2(0, NextShotShift());
-                w.FireBulletAt(from + lane, at + lane);
-                Flash(from);
+                while (NextBullet(dt, out float lane))
+                {
+                    var shift = new Vector2(0, lane);
+                    w.FireBulletAt(from + shift, at + shift);
+                    Flash(from);
+                }
                 break;
         }
     }

@@ -56,7 +56,7 @@ public partial class Robot
 
         if (target != null) Fight(target, cone, skirmish, dt, w);
         // A gunner whose barrel reaches none of his targets goes on with his squad.
-        else if (!FinishesBurst(w) && !FollowOthers(dt, w) && !StaysBack(dt)) StandInRow(dt, w, called ? muster : float.NaN, atBase);
+        else if (!FinishesBurst(dt, w) && !FollowOthers(dt, w) && !StaysBack(dt)) StandInRow(dt, w, called ? muster : float.NaN, atBase);
         FrameProf.Sub(target != null ? "стрелок: стрельба" : "стрелок: место в очереди", at);
     }
 

@@ -3,8 +3,14 @@ namespace Tarnwel;
 // How gunners shoot: rockets one by one, a laser in pulses as long as it is held, a machine gun in bursts.
 public partial class Robot
 {
-    /// <summary>Seconds between two shots of a burst.</summary>
+    /// <summary>Seconds for each shot of a burst, by which the burst's length and its sound are reckoned.</summary>
     const float BURST_GAP = 0.09f;
+
+    /// <summary>
+    /// SHOT_GAP: seconds between two shots at any frame rate; BURST_GAP takes as long in whole frames of a sixtieth. SHOT_SLACK:
+    /// seconds by which a shot may come early, because of rounding.
+    /// </summary>
+    const float SHOT_GAP = 0.1f, SHOT_SLACK = 0.001f;
 
     /// <summary>Seconds between two rockets of a body whose Interval is 0. No body with rockets has that yet.</summary>
     const float ROCKET_PAUSE = 2;
@@ -108,14 +114,11 @@ public partial class Robot
                 break;
             default:
                 var lead = LeadOn(target, dt);
-                // A frame of a fifth of a second and more has room for several bullets.
-                for (int due = Math.Max(1, (int)(dt / BURST_GAP)); due > 0 && BulletDue(); due--)
+                while (NextBullet(dt, out float lane))
                 {
-                    float lane = NextShotShift();
                     w.FireBullet(from + new Vector2(0, lane), target, MgBullet, lane, lead, Reach, aimDx);
                     (burstFrom, burstAt) = (from, at);
                     Flash(from);
-                    if (due > 1) burstT = 0;
                 }
                 break;
         }
@@ -129,11 +132,22 @@ public partial class Robot
         (mgSounding, mgTail) = (true, BURST_GAP);
     }
 
-    /// <summary>Whether a bullet leaves now; begins the next burst after its pause.</summary>
-    bool BulletDue()
+    /// <summary>
+    /// Whether a bullet leaves now; if so, counts it. Begins the next burst after its pause. Call it until it returns false, as a
+    /// long frame has room for several bullets.
+    /// </summary>
+    /// <param name="lane">The bullet's shift in height, which is 0 or −MG_LANE by turns.</param>
+    bool NextBullet(float dt, out float lane)
     {
+        lane = 0;
         if (burstLeft <= 0 && shootT <= 0) BeginBurst();
-        return burstLeft > 0 && burstT <= 0;
+        if (burstLeft <= 0 || burstT > SHOT_SLACK) return false;
+        // What a frame is too late for a shot comes off the next wait, unless the gun was silent in between.
+        burstT = SHOT_GAP + (burstT < -dt ? 0 : burstT);
+        burstLeft--;
+        mgBurstShots++;
+        if (mgShot++ % 2 == 1) lane = -MG_LANE;
+        return true;
     }
 
     /// <summary>Whether a rocket is ready; if so, the wait for the next begins.</summary>
@@ -144,26 +158,19 @@ public partial class Robot
         return true;
     }
 
-    /// <summary>Counts a shot of the burst; returns the bullet's shift in height, which is 0 or −MG_LANE by turns.</summary>
-    float NextShotShift()
-    {
-        burstT = BURST_GAP;
-        burstLeft--;
-        mgBurstShots++;
-        return mgShot++ % 2 == 1 ? -MG_LANE : 0;
-    }
-
     /// <summary>Fires the last shots of a burst whose target is gone; returns false if there are none left.</summary>
-    bool FinishesBurst(World w)
+    bool FinishesBurst(float dt, World w)
     {
         if (body.Arm != RobotParts.Weapon.MachineGun || burstLeft <= 0) return false;
         // A burst goes on as long as its sound; without a target it ends after the body's own number of shots.
         burstLeft = Math.Min(burstLeft, Math.Max(0, Math.Max(1, body.Burst) - mgBurstShots));
         if (burstLeft <= 0) return false;
-        if (burstT > 0) return true;
-        var lane = new Vector2(0, NextShotShift());
-        w.FireBulletAt(burstFrom + lane, burstAt + lane);
-        Flash(burstFrom);
+        while (burstLeft > 0 && NextBullet(dt, out float lane))
+        {
+            var shift = new Vector2(0, lane);
+            w.FireBulletAt(burstFrom + shift, burstAt + shift);
+            Flash(burstFrom);
+        }
         return true;
     }
 

@@ -72,7 +72,7 @@ public partial class Robot
                 if (w.FireLaserAt(from, spot, BeamOrder)) Strike(site, spot, body.Damage * dt, side, laser: true);
                 break;
             default:
-                if (BulletDue()) SiegeBullet(w, site, new(from.X, from.Y + NextShotShift()), side);
+                while (NextBullet(dt, out float lane)) SiegeBullet(w, site, new(from.X, from.Y + lane), side);
                 break;
         }
     }
