@@ -196,13 +196,15 @@ public class GunnerTests
     }
 
     /// <summary>Whoever braked in time for the end of each step back would never get away from a creature that follows him.</summary>
+    /// <param name="least">Pixels below which no rocket is fired: the usual ones, and more than a rocket gunner's reach.</param>
     [Theory]
-    [InlineData("hover", 0)]
-    [InlineData("wheels", 50)]
-    public void ARocketGunnerGainsRoomToShootAtACreatureThatWalksAfterHim(string gait, float slick)
+    [InlineData("hover", 0, 100)]
+    [InlineData("wheels", 50, 100)]
+    [InlineData("legs", 0, 300)]
+    public void ARocketGunnerGainsRoomToShootAtACreatureThatWalksAfterHim(string gait, float slick, float least)
     {
         using var yard = new Yard();
-        GameConfig.I.gait.slick = slick;
+        (GameConfig.I.gait.slick, GameConfig.I.robots.rocketMinRange) = (slick, least);
         var chassis = RobotParts.WarChassis.Find(part => part.Gait == gait);
         var gunner = yard.World.SpawnUnit(side: 1, 1500, RobotParts.SoldierHead, RobotParts.WarBodies[1], chassis);
         var foe = Foe(yard, gunner.X + 60);

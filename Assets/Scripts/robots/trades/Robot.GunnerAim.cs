@@ -64,6 +64,9 @@ public partial class Robot
     /// </summary>
     const float LONGEST_BACK = 200;
 
+    /// <summary>Largest share of a rocket gunner's reach within which the settings can keep him from shooting.</summary>
+    const float ROOM_K = 0.75f;
+
     /// <summary>Place from which a rocket gunner has backed away since he last had room to shoot, NaN for none.</summary>
     float backFrom = float.NaN;
 
@@ -71,6 +74,11 @@ public partial class Robot
     void ForgetStepBack() => retreatTo = rocketBack = backFrom = float.NaN;
 
     bool Rocketeer => body.Arm == RobotParts.Weapon.Rockets;
+
+    /// <summary>
+    /// Minimum pixels to a rocket's target. Set to more than the gunner's reach, he would flee from every creature without a shot.
+    /// </summary>
+    float RocketRoom => Math.Min(Cfg.rocketMinRange, ROOM_K * Reach);
 
     /// <summary>Degrees up and down to which the weapon can be aimed.</summary>
     float ConeLimit => body.Arm switch
@@ -109,7 +117,7 @@ public partial class Robot
             float up = Maths.Atan2(Math.Abs(p.Y - muzzle.Y), Math.Max(Math.Abs(p.X - muzzle.X), 0.001f));
             if (up * Maths.TO_DEGREES > cone) return false;
         }
-        return !Rocketeer || (air ? Vector2.Distance(p, Pos) : off) >= Cfg.rocketMinRange;
+        return !Rocketeer || (air ? Vector2.Distance(p, Pos) : off) >= RocketRoom;
     }
 
     /// <summary>Returns the pixels from the muzzle at which a creature is low enough for the barrel.</summary>
@@ -181,7 +189,7 @@ public partial class Robot
             facing = dir;
             return;
         }
-        float dist = RocketDist(e), least = Cfg.rocketMinRange;
+        float dist = RocketDist(e), least = RocketRoom;
         float to = X - Math.Clamp(least - dist + RETREAT_EXTRA, RETREAT_MIN, RETREAT_MAX) * dir;
         if (float.IsNaN(rocketBack) || dist < least && Math.Abs(to - X) > Math.Abs(rocketBack - X)) rocketBack = to;
         if (!BackAt(rocketBack, dt)) return;
