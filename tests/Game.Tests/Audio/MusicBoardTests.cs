@@ -35,6 +35,9 @@ public sealed class MusicBoardTests
             desk.ClickOn(Button(Row("Семь заклёпок"), MusicBoard.I_LOOP));
             desk.RightClickOn(Button(Row("Утренняя смена"), MusicBoard.I_LOOP));
             desk.ClickOn(Button(Row("Подзарядка"), MusicBoard.I_POWER));
+            music.Party.Frames();
+            // The album's card and its head count the tracks that are left.
+            Assert.Equal(2, Board.GetAll<Label>().Count(label => label.Text.EndsWith("3 в очереди")));
 
             // The other album's switch rebuilds the page while a new name is being typed.
             desk.ClickOn(Button(Board, MusicBoard.I_EDIT));

@@ -42,24 +42,36 @@ public static partial class MusicBoard
         }, paintSelf: false);
         var name = Caption(card, pack.Name, size: 13, pack.On ? IVORY : OFF, x: 10, cy: -16, w: 144, h: 18);
         var now = Glyph(card, I_NOW, size: 13, BLUE, x: 8, cy: -16, w: 18, h: 18);
-        string state = $"{Count(pack)} · {(pack.On ? $"{Queued(pack)} в очереди" : "выключен")}";
-        Caption(card, state, size: 11, MUTED, x: 10, cy: -34, w: 144, h: 16);
+        var state = Caption(card, "", size: 11, MUTED, x: 10, cy: -34, w: 144, h: 16);
         var power = Icon(window, card, I_POWER, size: 12, pack.On ? "выключить альбом" : "включить альбом", () =>
         {
             pack.On = !pack.On;
             MusicLibrary.Save();
             window.MusicRebuild();
         }, cx: 176, cy: -24, side: 28, ring: true);
-        live.Packs.Add(new(pack, card.Get<Image>(), feel, shown, name, now, power));
+        live.Packs.Add(new(pack, card.Get<Image>(), feel, shown, name, state, now, power));
     }
 
     /// <summary>Tells in words how many tracks a pack has.</summary>
     static string Count(MusicLibrary.Pack pack) =>
-        $"{pack.Tracks.Length} {ForgeUi.Plural(pack.Tracks.Length, "трек", "трека", "треков")}";
-    static int Queued(MusicLibrary.Pack pack) => pack.Tracks.Count(track => track.Active);
+        TextPool.Of($"{pack.Tracks.Length} {ForgeUi.Plural(pack.Tracks.Length, "трек", "трека", "треков")}");
+
+    /// <summary>Tells in words how many tracks of a pack are in the queue.</summary>
+    static string Queued(MusicLibrary.Pack pack) => TextPool.Of($"{pack.Tracks.Count(static track => track.Active)} в очереди");
+
+    /// <summary>Returns the line below a pack's name on its card.</summary>
+    internal static string StateOf(MusicLibrary.Pack pack) =>
+        TextPool.Of($"{Count(pack)} · {(pack.On ? Queued(pack) : "выключен")}");
+
+    /// <summary>Returns the line below the name of the open album.</summary>
+    internal static string About(MusicLibrary.Pack pack)
+    {
+        string author = string.IsNullOrEmpty(pack.Author) ? "" : TextPool.Of($"{pack.Author}  ·  ");
+        return TextPool.Of($"{author}{Count(pack)}  ·  {Queued(pack)}");
+    }
 
     /// <summary>Adds the head of the open album; returns the y below it.</summary>
-    static float Album(SettingsMenu window, UiObject board, MusicLibrary.Pack pack, float w)
+    static float Album(SettingsMenu window, UiObject board, MusicBoardLive live, MusicLibrary.Pack pack, float w)
     {
         const float TOP = BODY_Y - PAD;
         Cover(board, pack, TOP);
@@ -70,10 +82,8 @@ public static partial class MusicBoard
             editing[pack.Id] = new(pack);
             window.MusicRebuild();
         }, w - 32, TOP - 14, side: 30).Color = MUTED;
-        string author = string.IsNullOrEmpty(pack.Author) ? "" : pack.Author + "  ·  ";
-        string about = $"{author}{Count(pack)}  ·  {Queued(pack)} в очереди";
         Title(board, pack.Name, size: 24, IVORY, TEXT_X, TOP - 14, w - TEXT_FREE, h: 30);
-        Caption(board, about, size: 12, MUTED, TEXT_X, TOP - 40, w - TEXT_FREE, h: 18);
+        live.About = Caption(board, "", size: 12, MUTED, TEXT_X, TOP - 40, w - TEXT_FREE, h: 18);
         return Math.Min(TOP - COVER, Description(window, board, pack, TOP - 54, w - TEXT_FREE)) - 14;
     }
 

@@ -55,7 +55,7 @@ public static partial class MusicBoard
         Rule(board, x: 0, -HEAD_H, w);
         Switches(window, board, live);
         Rule(board, x: 0, BODY_Y, w);
-        float packsEnd = PackCards(window, board, live, pack), albumEnd = Album(window, board, pack, w);
+        float packsEnd = PackCards(window, board, live, pack), albumEnd = Album(window, board, live, pack, w);
         float tracksEnd = Tracks(window, board, live, pack, albumEnd, w);
 
         float top = y - 10, height = PAD - Math.Min(packsEnd, tracksEnd);

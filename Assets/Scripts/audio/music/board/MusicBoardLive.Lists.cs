@@ -6,10 +6,11 @@ public sealed partial class MusicBoardLive
 {
     /// <summary>The card of an album, which is called a pack in the code.</summary>
     /// <param name="Shown">Whether its tracks are listed beside the cards.</param>
+    /// <param name="State">Tells how many tracks the album has, and how many of them are in the queue.</param>
     /// <param name="Now">Mark of the album that plays.</param>
     /// <param name="Power">Button that shows and switches whether the album is on.</param>
     internal sealed record PackCard(
-        MusicLibrary.Pack Pack, Image Body, RowFeel Feel, bool Shown, Label Name, Label Now, Label Power);
+        MusicLibrary.Pack Pack, Image Body, RowFeel Feel, bool Shown, Label Name, Label State, Label Now, Label Power);
 
     internal sealed class Row
     {
@@ -41,6 +42,8 @@ public sealed partial class MusicBoardLive
             bool plays = cur != null && card.Pack == cur.Pack;
             card.Body.Color = card.Feel.Over_(card.Shown ? PICKED : CLEAR);
             PaintPower(card.Power, known: true, card.Pack.On);
+            card.State.Text = StateOf(card.Pack);
+            if (card.Shown) About?.Text = MusicBoard.About(card.Pack);
             card.Now.Enabled = plays;
             card.Now.Color = BLUE.WithAlpha(glow);
             // The name moves to the right to make room for the mark.

@@ -5,6 +5,9 @@ namespace Tarnwel;
 /// <summary>Shows on the open music board, in every frame, what Soundtrack plays and what is set in MusicLibrary.</summary>
 public sealed partial class MusicBoardLive : Component
 {
+    /// <summary>Tells about the open album; null while its texts are being edited.</summary>
+    internal Label About;
+
     // Parts of the board's head, and of the strip of switches below it, that change.
     internal Label Title, Album, Round, Play, Shuffle, Loop, Like, Dislike, Power, Elapsed, Length, VolumeText, FontPx;
     // Progress, Hover and Volume uncover a share of their bars, from the left.
