@@ -245,6 +245,7 @@ public sealed class SettingsWindowTests
     public void PlayersNeverGetToSeeIt()
     {
         using var desk = Opened("--settings");
+        World.I.Menu.OptionList(Part("header"), ["один", "два"], current: 0, _ => { });
         World.I.Menu.Notify("Ещё тут", SettingsMenu.Tone.Info);
         GameConfig.I.game.releaseOn = 1;
         desk.Party.Frames(3);

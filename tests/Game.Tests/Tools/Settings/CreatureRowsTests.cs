@@ -60,29 +60,54 @@ public sealed class CreatureRowsTests : IDisposable
         var card = CreatureCalendar.Roster().First(card => CreatureCalendar.Column(card) is > 1 and < 8);
         int from = card.FromSol;
         menu.OpenCalendar();
-        Drag(2);
+        Drag(card, nights: 2);
         Assert.Equal((from + 2, from), (CreatureCalendar.Column(card), card.FromSol));
         desk.ClickOn(Button("Отмена"));
         Assert.Equal(from, CreatureCalendar.Column(card));
 
         menu.OpenCalendar();
-        Drag(2);
-        Drag(-1);
+        Drag(card, nights: 2);
+        Drag(card, nights: -1);
         desk.ClickOn(Button("Сохранить"));
         Assert.Equal(from + 1, card.FromSol);
         Assert.Equal(from + 1f, CreatureCalendar.FromField(card).GetValue(GameConfig.LoadFile().values.enemies));
+    }
 
-        void Drag(int nights)
-        {
-            const float COLUMN = 64;   // width of a night in the calendar
-            desk.Party.Seconds(0.5f);
-            var tile = Part(card.Title);
-            var at = tile.ToWorld(tile.Rect.Center);
-            desk.Point(at);
-            desk.Point(at, down: true);
-            desk.Point(at + new Vector2(COLUMN * nights, 0) * tile.WorldScale, down: true);
-            desk.Point(at + new Vector2(COLUMN * nights, 0) * tile.WorldScale);
-        }
+    /// <summary>The calendar's last column stands for the tenth night and all later ones.</summary>
+    [Fact]
+    public void ACreatureThatIsDraggedToAndFroKeepsItsLateNight()
+    {
+        var card = CreatureCalendar.Roster()[0];
+        CreatureCalendar.FromField(card).SetValue(GameConfig.I.enemies, 14f);
+        menu.OpenCalendar();
+        Drag(card, nights: -3);
+        Drag(card, nights: 3);
+        desk.ClickOn(Button("Сохранить"));
+        Assert.Equal(14, card.FromSol);
+    }
+
+    /// <summary>The click that closes a palette also reaches what lies below it.</summary>
+    [Fact]
+    public void TheWindowClosesAtOnceAlsoWhileAPaletteIsOpen()
+    {
+        var icons = menu.Object.GetAll<Button>().Select(button => button.Object.Find("pickIcon"));
+        desk.ClickOn((UiObject)icons.First(icon => icon != null).Parent);
+        desk.Party.Seconds(0.5f);
+        var close = Part("header").Children.OfType<UiObject>().MaxBy(part => part.Position.X);
+        desk.ClickOn(close);
+        Assert.False(menu.IsOpen);
+    }
+
+    void Drag(Bestiary.Card card, int nights)
+    {
+        const float COLUMN = 64;   // width of a night in the calendar
+        desk.Party.Seconds(0.5f);
+        var tile = Part(card.Title);
+        var at = tile.ToWorld(tile.Rect.Center);
+        desk.Point(at);
+        desk.Point(at, down: true);
+        desk.Point(at + new Vector2(COLUMN * nights, 0) * tile.WorldScale, down: true);
+        desk.Point(at + new Vector2(COLUMN * nights, 0) * tile.WorldScale);
     }
 
     [Fact]

@@ -58,7 +58,8 @@ public sealed partial class SettingsMenu
     bool DismissPopup()
     {
         if (LoadScreen.EndTry()) return true;
-        if (optShade.Lives()) CloseOptionList();
+        // A list that a click beside it has closed in this frame is still there, but hidden.
+        if (optShade.Lives() && optShade.Active) CloseOptionList();
         else if (ToastUp) DismissToast();
         else if (Asking) CancelAsk();
         else return false;

@@ -17,7 +17,12 @@ public sealed class ShadeClose : Component, IPointerDown, IPointerUp
     /// <summary>Sets what closes the popup. With passThrough the click also reaches what lies below the shade.</summary>
     public void Init(Action onClose, bool passThrough = false) => (close, through) = (onClose, passThrough);
 
-    public void Close() => close?.Invoke();
+    public void Close()
+    {
+        close?.Invoke();
+        // Until the frame ends, a discarded shade is still there, and would be taken for that of an open popup.
+        if (this.Lives()) Object.Active = false;
+    }
 
     protected override void OnShow() => (armed, since) = (false, Time.RealNow);
 
@@ -27,7 +32,7 @@ public sealed class ShadeClose : Component, IPointerDown, IPointerUp
     {
         if (!armed || e.Over != Object) return;
         armed = false;
-        close?.Invoke();
+        Close();
         if (!through) return;
         List<Graphic> hits = [];
         UiEvents.CollectHits(e.Position, hits);
