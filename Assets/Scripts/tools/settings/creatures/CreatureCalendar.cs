@@ -35,7 +35,9 @@ public static partial class CreatureCalendar
     public static bool Move(Bestiary.Card c, int day)
     {
         if (day == Column(c) || FromField(c) == null) return false;
-        pending[c.Number] = Math.Clamp(day, 1, DAYS);
+        // Back in its own column, it keeps its first night, which may be later than the last column's.
+        pending.Remove(c.Number);
+        if (day != Column(c)) pending[c.Number] = Math.Clamp(day, 1, DAYS);
         return true;
     }
 
