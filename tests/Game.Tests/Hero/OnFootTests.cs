@@ -54,6 +54,21 @@ public class OnFootTests
         Assert.True(drive.Hero.X > x + 20 && drive.Hero.Picture.Enabled);
     }
 
+    /// <summary>From the water he could wade to the other bank, where no walker ever comes for him.</summary>
+    [Theory]
+    [InlineData("spider")]
+    [InlineData("tracks")]
+    public void FromAWalkerAtAStraitHeStepsOffOnLand(string kind)
+    {
+        using var drive = new Drive("--peace", "--biome=islands", "--straits=900:200", "--walker=" + kind);
+        drive.Hero.X = 700;
+        drive.For(4, 1);
+        AstroEscape.ExitWalker(drive.Party.World);
+        drive.Until(() => Astronaut.Out);
+        drive.For(6, 1, boost: true);
+        Assert.InRange(Pilot.X, 700, 800);
+    }
+
     /// <summary>A boss's blow, or a pod that comes down, makes the ground throw the walker up.</summary>
     [Fact]
     public void TheLadderAndThePilotOnItHopWithTheWalker()

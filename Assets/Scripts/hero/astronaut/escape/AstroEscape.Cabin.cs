@@ -6,6 +6,9 @@ public sealed partial class AstroEscape
     /// <summary>How many times faster a cabin closes while its pilot waits to climb in again.</summary>
     const float HURRY = 3;
 
+    /// <summary>Maximum pixels from a walker's middle forward to where its pilot steps off.</summary>
+    const float STEP_OFF = 45;
+
     WalkerCabin cabin;
     SceneObject cabinRoot;
     SpriteRenderer[] cabinLayers;
@@ -27,9 +30,17 @@ public sealed partial class AstroEscape
     /// <summary>World x at which the pilot begins to climb in.</summary>
     float Foot => walker.X + cabin.Foot * walker.Face;
 
-    /// <summary>Lets the first player's pilot climb out where the walker stands.</summary>
+    /// <summary>
+    /// Lets the first player's pilot climb out where the walker stands. If it looks at water or at the end of his way, it turns
+    /// round: once over a strait he could wade on, and his walker couldn't follow.
+    /// </summary>
     public static void ExitWalker(World w)
     {
+        if (Of(seat: 0) == null && ParkedWalker.WalkerOf(seat: 0) is { } hero)
+        {
+            float ground = hero.X + STEP_OFF * hero.Facing;
+            if (Water.Ashore(w.HoldX(ground), hero.X, keep: 0) != ground) hero.Facing = -hero.Facing;
+        }
         if (ClimbOut(w, seat: 0, inHangar: false) is { } escape)
             Log.Info($"Космонавт: вылезает из шагохода в x={Whole(escape.walker.X)}");
     }
