@@ -140,6 +140,40 @@ public class BotTests
     }
 
     [Fact]
+    public void OnFootItFindsItsWalkerInTheHangar()
+    {
+        using var run = new BotRun("survive", 9, "--hangar", "--peace");
+        var w = run.Party.World;
+        run.Party.Frames(2);
+        AstroEscape.ResumeAt(w, w.Hq.Hangar.SlotX(w.hero.Kind), walkerFace: 1, astroX: w.Hq.X + 60, seat: 0, hangar: true);
+        run.Party.Until(static () => Secrets.SeatInside(0), 10);
+        run.Party.Until(static () => !Astronaut.Active && !Secrets.SeatInside(0), 30);
+    }
+
+    /// <summary>It would steer a titan that doesn't obey it, and walk off the map; or leaf through the partner's screen.</summary>
+    [Theory]
+    [InlineData(true)]
+    [InlineData(false)]
+    public void WhatItsPartnerSitsInIsNoneOfItsBusiness(bool titan)
+    {
+        using var run = new BotRun("survive", 9, "--coop", "--peace", "--free", "--walls", "--night");
+        var (party, w) = (run.Party, run.Party.World);
+        party.Seconds(7);
+        if (titan)
+        {
+            TitanField.Spawn(w, w.HomeX + 900);
+            TitanField.I.SeatPilot(seat: 1);
+        }
+        else w.Shop.Open(seat: 1);
+        for (int i = 0; i < 35; i++)
+        {
+            party.Seconds(1);
+            Assert.InRange(w.hero.X, w.HomeX - 2500, w.HomeX + 2500);
+        }
+        Assert.True(titan ? TitanField.SeatIn(1) : w.ScreenSeat == 1);
+    }
+
+    [Fact]
     public void ByDayItGetsOutOfATitanWhoseWalkerStandsAside()
     {
         using var run = new BotRun("survive", 9, "--intitan", "--walls");

@@ -37,7 +37,7 @@ public sealed partial class BotBrain
             return Aim(Act.Take, source.Thing, score: 92, $"Подзаправлюсь у {Name(source.Kind)} — ночь длинная", Mood.Energy);
         if (NightPayment(now) is { } payment) return payment;
         if (CoolNeeded(Hero)) return CoolPlan();
-        if (TitanField.I.Alive() is { } titan && titan.Hp > TITAN_HURT * titan.MaxHp)
+        if (EmptyTitan is { } titan && titan.Hp > TITAN_HURT * titan.MaxHp)
             return BoardPlan(titan, score: 93, "Ночь — сажусь в Титана сторожить стены");
         return Patrol();
     }

@@ -45,16 +45,19 @@ public sealed partial class BotBrain
     /// <summary>Time of the last try to get in or out.</summary>
     float boardPressAt = NEVER;
 
+    /// <summary>The titan while nobody is in it; null if the partner is, or there is none.</summary>
+    static TitanField EmptyTitan => TitanField.Busy ? null : TitanField.I.Alive();
+
     /// <summary>Whether the titan can be left where it stands: inside the walls, or near home on a side without any.</summary>
     static bool Sheltered(TitanField titan) =>
         SideHasWall(SideOf(titan.TitanX)) ? InsideWalls(titan.TitanX) : FromHome(titan.TitanX) < TITAN_POST;
 
     static float BoardX(TitanField titan) => titan.TitanX + BOARD_AT * titan.TitanFace;
 
-    /// <summary>Drives the hero to the titan and climbs in. Gives the plan up if the titan is gone.</summary>
+    /// <summary>Drives the hero to the titan and climbs in. Gives the plan up if the titan is gone or taken.</summary>
     void BoardTick(Protagonist hero, float now)
     {
-        if (TitanField.I.Alive() is not { Hp: > 0 } titan)
+        if (EmptyTitan is not { Hp: > 0 } titan)
         {
             plan = null;
             return;

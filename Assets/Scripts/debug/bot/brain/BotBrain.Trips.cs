@@ -76,10 +76,10 @@ public sealed partial class BotBrain
 
     void OfferTitan()
     {
-        var titan = TitanField.I.Alive();
+        var titan = EmptyTitan;
         if (TitanFit(titan) && !CavesInWay() && Boss != null && W.OxygenFreed)
             Offer(BoardPlan(titan, score: 95, "Путь чист — сажусь в Титана, иду на главный разлом!"));
-        if (titan is { Hp: > 0, Pilot: false } && !Sheltered(titan))
+        if (titan is { Hp: > 0 } && !Sheltered(titan))
             Offer(BoardPlan(titan, score: 92, "Титан за стенами — сажусь и веду домой, беречь") with { Brave = true });
         if (TitanShaft.I.Alive() is { State: TitanShaft.Stage.Ready } shaft)
             Offer(new(Act.Drive, shaft.X, Score: 70 - Dist(shaft.X),

@@ -53,7 +53,7 @@ public sealed partial class BotBrain(
             return Wait("Случайно открыл меню — закрываю", Feel);
         }
         if (Travels(now)) return true;
-        if (W.InScreen)
+        if (W.ScreenSeat == 0)
         {
             hands.Axis = 0;
             ShopTick(W.Shop);
@@ -98,13 +98,18 @@ public sealed partial class BotBrain(
         if (Astronaut.Active && AstroEscape.I.Alive() is { Out: true } && ParkedWalker.I.Lives())
         {
             Say("Титан погиб — бегу к шагоходу!", Mood.Fear);
-            if (DriveTo(Astronaut.I, ParkedWalker.I.X, within: 8, boost: false)) PressEvery(1, ref boardPressAt, now);
+            // The way to a walker in the hangar leads through its gate.
+            bool outside = ParkedWalker.I.InHangar && !SecretHangar.SeatIn(W, seat: 0);
+            float x = outside ? W.Hq.Hangar.Guests.DoorX : ParkedWalker.I.X;
+            if (DriveTo(Astronaut.I, x, within: 8, boost: false)) PressEvery(1, ref boardPressAt, now);
             return true;
         }
-        if (TitanField.I.Alive() is not { Pilot: true } titan) return TitanField.Busy && Wait("Пересаживаюсь", Feel);
+        // Somebody is in the titan, or changes over: he or his partner.
+        if (!TitanField.Busy || TitanField.I.PilotSeat != 0) return false;
+        if (!TitanField.SeatIn(0)) return Wait("Пересаживаюсь", Feel);
         // The plan that led him into the titan is carried out.
         plan = null;
-        TitanTick(titan, now);
+        TitanTick(TitanField.I, now);
         return true;
     }
 
