@@ -386,21 +386,31 @@ public class TitanBoardingTests
         AssertSteers(next, aboard ? Titan.PilotBody : next.World.hero);
     }
 
-    /// <summary>Otherwise the developer's keys would steer the machine as well as the pilot, whom the party had on foot.</summary>
+    /// <summary>Otherwise the developer's keys would go on moving the pilot, or the machine, where the party had him.</summary>
     [Theory]
-    [InlineData("--intitan")]
-    [InlineData("--incolossus")]
-    public void ALaunchKeyPutsASavedPilotOnFootIntoTheMachine(string inside)
+    [InlineData("on foot",         "--intitan",      "titan")]
+    [InlineData("on foot",         "--incolossus",   "colossus")]
+    [InlineData("on foot",         "--warlord=boss", "titan")]
+    [InlineData("on foot",         "--at=600",       "walker")]
+    [InlineData("in the titan",    "--incolossus",   "colossus")]
+    [InlineData("in the titan",    "--warlord=boss", "titan")]
+    [InlineData("in the titan",    "--at=600",       "walker")]
+    [InlineData("in the colossus", "--intitan",      "titan")]
+    [InlineData("in the colossus", "--at=600",       "walker")]
+    public void ALaunchKeyMovesASavedPilotFromWhereHeWas(string saved, string key, string steers)
     {
-        using (var party = Begin(SaveKey))
+        using (var party = Begin(SaveKey, saved == "in the colossus" ? "--incolossus" : "--titan"))
         {
-            AstroEscape.ExitWalker(party.World);
-            party.Until(() => Astronaut.Out, 10);
+            if (saved == "on foot") AstroEscape.ExitWalker(party.World);
+            if (saved == "in the titan") Titan.SeatPilot(0);
+            party.Until(() => saved != "on foot" || Astronaut.Out, 10);
             Assert.True(party.World.WriteSave());
         }
-        using var next = Begin(SaveKey, inside);
-        AssertSteers(next, inside == "--intitan" ? Titan.PilotBody : ColossusField.I.body);
-        Assert.False(Astronaut.Active);
+        using var next = Begin(SaveKey, key);
+        Assert.Equal((steers == "titan", steers == "colossus", false), (TitanField.SeatIn(0), ColossusField.SeatIn(0), Astronaut.Active));
+        Assert.InRange(Scenes.All<TitanField>().Length, 0, 1);
+        AssertSteers(next, steers switch { "titan" => Titan.PilotBody, "colossus" => ColossusField.I.body, _ => next.World.hero });
+        if (steers == "walker") Assert.InRange(next.World.hero.X, 600, 1000);
     }
 
     /// <summary>The base rebuilds the walker while its pilot is in the titan, whose keys mustn't move the walker, too.</summary>

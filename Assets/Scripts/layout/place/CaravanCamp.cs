@@ -141,8 +141,7 @@ sealed class CaravanCamp(World w)
         }
         w.Caravan.DebugDemo(w.caravanTrip);
         if (!w.hero.Lives()) return;
-        w.hero.X = w.Caravan.SlotX(0) - 40;
-        w.SnapCamera(w.hero.X, zoom: false);
+        w.PutHero(w.Caravan.SlotX(0) - 40);
         w.hero.Energy = Math.Max(w.hero.Energy, 3);
     }
 }

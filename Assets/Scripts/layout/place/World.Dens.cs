@@ -127,7 +127,6 @@ public sealed partial class World
     void StandBefore(Den den)
     {
         const float AWAY = 150;
-        hero.X = den.DoorX + den.Facing * AWAY;
-        SnapCamera(hero.X, zoom: false);
+        PutHero(den.DoorX + den.Facing * AWAY);
     }
 }

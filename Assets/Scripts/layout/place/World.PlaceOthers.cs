@@ -49,10 +49,9 @@ public sealed partial class World
         else if (glassSolve) glassworks.DebugSolve();
         else if (glassNearly) glassworks.DebugNearly();
         if (!hero.Lives()) return;
-        hero.X = glassSecret && glassworks.Secret.Lives()
+        PutHero(glassSecret && glassworks.Secret.Lives()
             ? glassworks.Secret.X
-            : glassworks.X + GlassworksKit.MirrorX[0] - BESIDE_MIRROR;
-        SnapCamera(hero.X, zoom: false);
+            : glassworks.X + GlassworksKit.MirrorX[0] - BESIDE_MIRROR);
         hero.Energy = Math.Max(hero.Energy, 10);   // turning a mirror takes grams
     }
 }

@@ -90,6 +90,9 @@ public sealed class ColossusField : Component, World.ICamTarget
     /// <summary>Makes every hero sit down in the colossus.</summary>
     public void SeatAll() => pending = EVERY_SEAT;
 
+    /// <summary>For launch keys: leaves the players of a loaded party outside, even if they were saved in the colossus.</summary>
+    public void SeatNobody() => pending = 0;
+
     /// <summary>Saves the colossus, with riders who are still to be put into it.</summary>
     public ColossusSave Capture() => test ? null : new() { x = X, face = Face, inside = inside | pending & (1 << Seat.MAX) - 1 };
 

@@ -34,8 +34,7 @@ public sealed partial class World
         if (!colossusDemo && !inColossusDemo) return;
         var field = ColossusField.I.Alive() ?? ColossusField.Spawn(this, hero.X + COLOSSUS_SHOWN_AT, unsaved: true);
         if (!inColossusDemo) return;
-        // A saved pilot who is about to be put back on his feet would steer himself and the colossus.
-        AstroEscape.I?.Object.DiscardNow();
+        LeaveSavedPlace();
         hero.X = field.Inside;
         SnapCamera(field.X, zoom: false);
         field.SeatAll();

@@ -37,8 +37,7 @@ sealed class PileShow(World w)
         var pile = MakePile(x, IronPile.Kind.Renew, shove);
         int home = w.Hq.X < pile.X ? -1 : 1;
         SendMiner(pile.X + home * MINER_BESIDE, side);
-        w.hero.X = pile.X - home * HERO_BESIDE;
-        w.SnapCamera(w.hero.X, zoom: false);
+        w.PutHero(pile.X - home * HERO_BESIDE);
         Log.Info($"Большая куча: показ у {Whole(pile.X)} (база {Whole(w.Hq.X)}{(shove ? ", соседей раздвинули" : "")}), " +
             "шахтёр идёт копать залпом");
     }
@@ -51,7 +50,8 @@ sealed class PileShow(World w)
         var second = MakePile(x + SECOND_PILE, IronPile.Kind.Wind, shove);
         float middle = Maths.Round((first.X + second.X) / 2);
         SendMiner(middle, middle < w.Hq.X ? -1 : 1);
-        (w.hero.X, w.hero.Facing) = (x, 1);
+        w.PutHero(x);
+        w.hero.Facing = 1;
         w.SnapCamera(x + PAIR_VIEW, zoom: false);
         Log.Info($"Кучи: показ — большая @{Whole(first.X)}, ветровая @{Whole(second.X)} " +
             $"(герой @{Whole(x)}{(shove ? ", соседей раздвинули" : "")}), шахтёр между ними");

@@ -24,8 +24,7 @@ sealed class WarlordShow(World w)
         LineUpGunners(side, own);
         LineUpGunners(-side, other);
         if (scene != "") ShowAt(side, scene, wall);
-        else if (wall != null) w.hero.X = wall.X - BEHIND_WALL * side;
-        w.SnapCamera(w.hero.X, zoom: false);
+        else if (wall != null) w.PutHero(wall.X - BEHIND_WALL * side);
     }
 
     /// <summary>
@@ -70,7 +69,7 @@ sealed class WarlordShow(World w)
         const float BEHIND_HIM = 90;
         w.warlordSides |= World.SideBit(side);
         var lord = Warlord.Restore(side, paid: 0, bossFeared: false, parade: false, run: null);
-        w.hero.X = lord.X - BEHIND_HIM * side;
+        w.PutHero(lord.X - BEHIND_HIM * side);
         switch (scene)
         {
             case "siege": SiegeSetup(side, lord); break;
@@ -85,7 +84,7 @@ sealed class WarlordShow(World w)
         const float MARCH = 300, BEHIND_HERO = 50;
         lord.DebugMuster();
         if (float.IsNaN(lord.SiegeTargetX)) return;
-        w.hero.X = lord.SiegeTargetX - (GameConfig.I.rifts.siegeStop + MARCH) * side;
+        w.PutHero(lord.SiegeTargetX - (GameConfig.I.rifts.siegeStop + MARCH) * side);
         lord.DebugPlace(w.hero.X - BEHIND_HERO * side);
     }
 
@@ -94,7 +93,7 @@ sealed class WarlordShow(World w)
     {
         const float TITAN_BEHIND_WALL = 160, WALKER_BEHIND_TITAN = 140;
         float x = wall.Lives() ? wall.X - TITAN_BEHIND_WALL * side : w.hero.X;
-        w.hero.X = x - WALKER_BEHIND_TITAN * side;
+        w.PutHero(x - WALKER_BEHIND_TITAN * side);
         w.PutPilotedTitan(x, side);
     }
 
@@ -102,7 +101,7 @@ sealed class WarlordShow(World w)
     void SaluteSetup(int side, Warlord lord, Wall wall)
     {
         const float BEHIND_THE_WALL = 80, BEHIND_HIM = 300, BOSS_SECONDS = 9;
-        w.hero.X = wall.Lives() ? wall.X - BEHIND_THE_WALL * side : lord.X - BEHIND_HIM * side;
+        w.PutHero(wall.Lives() ? wall.X - BEHIND_THE_WALL * side : lord.X - BEHIND_HIM * side);
         w.PutPilotedTitan(lord.X, -side);
         RiftBoss.DemoKillAt = BOSS_SECONDS;
         if (!SideBosses.On(side).Lives()) lord.DebugParade();

@@ -8,10 +8,30 @@ public partial class World
     internal Robot SpawnWorker(int side, float x, Robot.Role role) =>
         SpawnUnit(side, x, RobotParts.WorkerHead, RobotParts.BodyFor(role), RobotParts.DefaultChassis);
 
-    /// <summary>Puts the hero at x, and the camera at once there too.</summary>
+    /// <summary>
+    /// True until a launch key moves the first player of a loaded party. Until then he may sit in a titan or a colossus, or be about
+    /// to be put back on his feet.
+    /// </summary>
+    bool heroWhereSaved;
+
+    /// <summary>Puts the hero at x, in his walker, and the camera at once there too.</summary>
     internal void PutHero(float x)
     {
+        LeaveSavedPlace();
         hero.X = x;
         SnapCamera(x, zoom: false);
+    }
+
+    /// <summary>
+    /// Seats the first player of a loaded party in his walker, wherever he was saved. Otherwise he would stay there, or steer two
+    /// machines at once.
+    /// </summary>
+    void LeaveSavedPlace()
+    {
+        if (!heroWhereSaved) return;
+        heroWhereSaved = false;
+        AstroEscape.I?.Object.DiscardNow();
+        ColossusField.I.Alive()?.SeatNobody();
+        LeaveMachine();
     }
 }

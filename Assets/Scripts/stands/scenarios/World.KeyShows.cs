@@ -12,6 +12,7 @@ public partial class World
     /// </summary>
     public void KeyShows()
     {
+        heroWhereSaved = !Fresh;
         if (demo) DemoSetup();
         if (wallsDemo) WallsSetup();
         if (warlordDemo != null) WarlordSetup();

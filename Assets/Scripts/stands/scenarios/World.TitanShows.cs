@@ -20,16 +20,22 @@ public partial class World
     }
 
     /// <summary>
-    /// Puts the hero into a titan: beside where he stands, beyond the wall if it is to die there, or in front of the boss.
+    /// Puts the hero into the party's titan. If it has none, one is made: beside where he stands, beyond the wall if it is to die
+    /// there, or in front of the boss.
     /// </summary>
     void ShowInTitan()
     {
         const float BESIDE = 150;
         // The countdown isn't in the party's record, so each new world sets it again: host and guest must start it alike.
         if (titanDieDemo) TitanField.DieIn = 1;
-        if (TitanField.I.Lives()) return;
-        // A saved pilot who is about to be put back on his feet would steer himself and the titan.
-        AstroEscape.I?.Object.DiscardNow();
+        if (TitanField.I.Alive() is { } own)
+        {
+            // A hero who is still in flight can't sit down here.
+            if (TitanField.SeatIn(0) || FlightToGoOn) return;
+            LeaveSavedPlace();
+            own.SeatPilot(0);
+            return;
+        }
         float x = titanDieDemo || titanBossDemo ? TitanOutside() : hero.X + BESIDE;
         int face = titanBossDemo ? BossSide : 1;
         PutPilotedTitan(x, face);
@@ -39,10 +45,11 @@ public partial class World
     /// <param name="face">Side to which the titan looks: −1 left, 1 right.</param>
     internal void PutPilotedTitan(float x, int face)
     {
-        if (TitanShaft.I.Lives()) TitanShaft.I.ForceOut(x, face);
+        LeaveSavedPlace();
+        if (!TitanField.I.Lives() && TitanShaft.I.Lives()) TitanShaft.I.ForceOut(x, face);
         else
         {
-            TitanField.Spawn(this, x);
+            if (!TitanField.I.Lives()) TitanField.Spawn(this, x);
             TitanField.I.Resume(x, face, pilot: true, hp: float.NaN);
         }
     }
