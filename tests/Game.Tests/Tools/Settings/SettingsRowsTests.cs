@@ -239,6 +239,16 @@ public sealed class SettingsRowsTests : IDisposable
         Assert.DoesNotContain("hudOn", File.ReadAllText(SettingsMenu.FavPath));
     }
 
+    /// <summary>A row that a search has found flashes for almost three seconds.</summary>
+    [Fact]
+    public void AFoundValueIsMarkedAsChangedAlsoIfItIsEditedAtOnce()
+    {
+        var row = Search("HUD", "hudOn");
+        Click(Button(row, "Вкл"));
+        desk.Party.Seconds(3);
+        Assert.Equal(SettingsMenu.AMBER, row.Find("label").Get<Label>().Color);
+    }
+
     [Fact]
     public void ALinkOpensTheTabOnWhichItsValueStands()
     {

@@ -14,6 +14,9 @@ public sealed partial class SettingsMenu
     /// <summary>Usual colours of the flashing row and of its title.</summary>
     Color flashBase, flashTitleBase;
 
+    /// <summary>Colour that the flash last gave the title.</summary>
+    Color flashTitleShown;
+
     /// <summary>Seconds left of the flash.</summary>
     float flashT;
 
@@ -21,7 +24,8 @@ public sealed partial class SettingsMenu
     {
         StopFlash();
         (flashRow, flashTitle) = (row.Get<Image>(), row.GetAll<Label>().FirstOrDefault());
-        (flashBase, flashTitleBase) = (flashRow?.Color ?? CLEAR, flashTitle?.Color ?? TEXT);
+        flashBase = flashRow?.Color ?? CLEAR;
+        flashTitleBase = flashTitleShown = flashTitle?.Color ?? TEXT;
         flashT = JUMP_FLASH;
     }
 
@@ -36,19 +40,22 @@ public sealed partial class SettingsMenu
         }
         const float BLINKING = JUMP_BLINKS * JUMP_BLINK;
         float since = JUMP_FLASH - flashT, pulse = 1 - since % JUMP_BLINK / JUMP_BLINK;
-        float bright = since < BLINKING ? pulse * pulse : 1 - Ease.Smooth((since - BLINKING) / JUMP_TAIL);
-        Tint(Color.Lerp(flashBase, ACCENT.WithAlpha(0.3f), bright), Color.Lerp(flashTitleBase, ACCENT, bright));
+        Tint(since < BLINKING ? pulse * pulse : 1 - Ease.Smooth((since - BLINKING) / JUMP_TAIL));
     }
 
     void StopFlash()
     {
-        Tint(flashBase, flashTitleBase);
+        Tint(bright: 0);
         (flashRow, flashTitle) = (null, null);
     }
 
-    void Tint(Color row, Color title)
+    /// <param name="bright">From 0, for the usual colours, to 1.</param>
+    void Tint(float bright)
     {
-        if (flashRow.Lives()) flashRow.Color = row;
-        if (flashTitle.Lives()) flashTitle.Color = title;
+        if (flashRow.Lives()) flashRow.Color = Color.Lerp(flashBase, ACCENT.WithAlpha(0.3f), bright);
+        if (!flashTitle.Lives()) return;
+        // The row has recoloured its title, because its value was edited.
+        if (flashTitle.Color != flashTitleShown) flashTitleBase = flashTitle.Color;
+        flashTitle.Color = flashTitleShown = Color.Lerp(flashTitleBase, ACCENT, bright);
     }
 }
