@@ -209,17 +209,51 @@ public sealed class CheatBarTests : IDisposable
     /// <summary>A player's keys would steer both of his bodies, and creatures could kill the one on the ground.</summary>
     [Theory]
     [InlineData("on foot", true)]
+    [InlineData("wrecked", true)]
     [InlineData("dying", false)]
     [InlineData("falling", false)]
     public void NobodyIsOnThePlatformAndOnTheGround(string first, bool flies)
     {
         if (first == "on foot") AstroEscape.ExitWalker(W);
+        else if (first == "wrecked") Break(Protagonist.Life.Crawling);
         else if (first == "dying") Respawn.Begin(W, seat: 0, direct: false);
         else ShuttleDrop.FromSpace(W, resetTower: false);
         desk.Party.Seconds(0.5f);
         entries["Ракета"].Menu.First(item => item.Tip == "Сразу на платформу").Pick();
         desk.Party.Frames(2);
-        Assert.Equal((flies, false), (RocketFlight.Active, RocketFlight.Active && Astronaut.Active));
+        Assert.Equal((flies, false), (RocketFlight.Active, RocketFlight.Active && (Astronaut.Active || !W.hero.IsWhole)));
+    }
+
+    /// <summary>Strikes the hero in the open until he is in this state.</summary>
+    void Break(Protagonist.Life until)
+    {
+        W.hero.X = W.HomeX + 700;
+        for (int i = 0; i < 20 && W.hero.Status != until; i++)
+        {
+            W.hero.Energy = 0;
+            W.hero.HitByEnemy(grams: 1);
+            desk.Party.Seconds(0.5f);
+        }
+        Assert.Equal(until, W.hero.Status);
+    }
+
+    /// <summary>Once revived, he would steer the titan and his walker by the same keys.</summary>
+    [Fact]
+    public void TheDeadDriveNoTitan()
+    {
+        Break(Protagonist.Life.Dead);
+        CheatDeck.BoardTitan();
+        Assert.False(TitanField.Busy);
+    }
+
+    /// <summary>The backpack workshop would wait for him for ever, and he couldn't move.</summary>
+    [Fact]
+    public void NobodyIsTakenToTheLiftOutOfAScene()
+    {
+        float x = W.hero.X;
+        W.hero.BeginCutscene(x, faceAt: 1);
+        entries["Ракета"].Menu.First(item => item.Tip == "К лифту ракеты").Pick();
+        Assert.Equal(x, W.hero.X);
     }
 
     [Fact]

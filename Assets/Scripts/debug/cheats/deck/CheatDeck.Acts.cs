@@ -126,14 +126,15 @@ public static partial class CheatDeck
 
     /// <summary>
     /// Brings the titan to the hero from wherever it is, and puts him into it. A second player who sits in it has to leave.
-    /// Nothing happens while the hero is on foot, in space, in a room or on his way through a portal.
+    /// Nothing happens while the hero is dead, on foot, in space, in a room or on his way through a portal.
     /// </summary>
     public static void BoardTitan()
     {
         const float AHEAD = 60;
         if (W is not { } w || !w.hero.Lives() || !World.InWorld(seat: 0)) return;
-        if (TitanField.SeatIn(0) || Astronaut.Active || RocketFlight.Active) return;
+        if (TitanField.SeatIn(0) || Astronaut.Active || RocketFlight.Active || w.hero.Status == Protagonist.Life.Dead) return;
         ColossusField.CheatLeave(w.hero);
+        RocketDock.LeaveBehind(seat: 0);
         int way = w.hero.Facing;
         float x = w.hero.X + AHEAD * way;
         if (!TitanField.I.Lives())

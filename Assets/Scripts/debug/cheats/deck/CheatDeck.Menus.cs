@@ -15,7 +15,7 @@ public static partial class CheatDeck
         new(CheatIcons.Rocket,  Up(RocketFlight.Launch),   () => RocketFlight.Active,  "Взлёт ракеты"),
         new(CheatIcons.PourIn,  RocketLanding.Launch,      () => RocketLanding.Active, "Посадка ракеты"),
         new(CheatIcons.Horizon, Up(RocketFlight.Platform), () => RocketFlight.Active,  "Сразу на платформу"),
-        new(CheatIcons.Gate,    RocketDock.Demo,           Never,                      "К лифту ракеты"),
+        new(CheatIcons.Gate,    ToLift,                    Never,                      "К лифту ракеты"),
         new(CheatIcons.Restart, Up(Revive),                () => Respawn.I.Lives(),    "Возрождение"),
         new(CheatIcons.Rocket,  () => W?.HeavyFlyby(),     Never,                      "Пролёт тяжёлого дрона", Keep: true),
     ];
@@ -32,6 +32,12 @@ public static partial class CheatDeck
     /// </summary>
     static bool Busy(int seat) =>
         Secrets.SeatInside(seat) || OutpostTrip.SeatAway(seat) || Respawn.Of(seat) != null || ShuttleDrop.Of(seat) != null;
+
+    /// <summary>Puts the hero in front of the rocket's lift, unless a scene leads him: without him it would never end.</summary>
+    static void ToLift()
+    {
+        if (W?.hero.Alive() is { InCutscene: false }) RocketDock.Demo();
+    }
 
     static void Revive()
     {

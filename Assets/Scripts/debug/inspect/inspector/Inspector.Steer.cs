@@ -81,10 +81,13 @@ public static partial class Inspector
         (teleportRequest, homeRequest, teleportToX, gotoX) = (false, false, float.NaN, float.NaN);
     }
 
-    /// <summary>Moves the first player, but not in a replay or a network game: the other computer wouldn't hear of it.</summary>
+    /// <summary>
+    /// Moves the first player, unless a scene leads him: without him it would never end. Nor in a replay or a network game: the other
+    /// computer wouldn't hear of it.
+    /// </summary>
     static void BringHero(World w, float x)
     {
-        if (w.Player.Alive() is { } player && !GameInput.Feeding) (player.X, player.Vx) = (x, 0);
+        if (w.Player.Alive() is { InCutscene: false } player && !GameInput.Feeding) (player.X, player.Vx) = (x, 0);
     }
 
     /// <summary>Takes a view from its player, unless it is held already.</summary>

@@ -60,8 +60,9 @@ public partial class RocketDock
     public void Board()
     {
         SyncRiders();
-        // The first player flies in any case, so he can't stay on the ground on foot as his partner can.
+        // The first player flies in any case, so he can't stay on the ground on foot or as a wreck, as his partner can.
         w.SeatPilot(seat: 0);
+        if (w.hero.Alive() is { IsWhole: false } wreck) wreck.Reborn();
         foreach (var rider in riders.Where(TakesPart))
         {
             // The titan would go on obeying its pilot after his return, and the colossus would keep his walker.
