@@ -413,6 +413,23 @@ public class TitanBoardingTests
         if (steers == "walker") Assert.InRange(next.World.hero.X, 600, 1000);
     }
 
+    [Theory]
+    [InlineData("on foot")]
+    [InlineData("in the titan")]
+    public void ALaunchKeyBringsTheSecondPlayerAlongFromWhereHeWas(string saved)
+    {
+        using (var party = Begin(SaveKey, "--coop", "--titan"))
+        {
+            if (saved == "in the titan") Titan.SeatPilot(1);
+            else AstroEscape.ResumeAt(party.World, walkerX: 340, walkerFace: 1, astroX: 360, seat: 1, hangar: false);
+            party.Seconds(1);
+            Assert.True(World.I.WriteSave());
+        }
+        using var next = Begin(SaveKey, "--coop", "--at=1000");
+        Assert.Equal(940, Seat.Second.Hero.X, 5f);
+        AssertSteers(next, Seat.Second.Hero, seat: 1);
+    }
+
     /// <summary>The base rebuilds the walker while its pilot is in the titan, whose keys mustn't move the walker, too.</summary>
     [Fact]
     public void AnEmptyWalkerThatWasSavedAsItBrokeStaysEmpty()

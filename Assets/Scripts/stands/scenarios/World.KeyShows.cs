@@ -115,6 +115,9 @@ public partial class World
         const float BEHIND = 60;
         PutHero(x);
         if (!Seat.Two || !Seat.Second.Hero.Lives()) return;
+        // In a loaded party he may sit in the titan, or be about to be put back on his feet.
+        AstroEscape.Of(1)?.Object.DiscardNow();
+        TitanField.I.Alive()?.CheatLeave(seat: 1);
         Seat.Second.Hero.SkipLeave();
         Seat.Second.Hero.X = x - BEHIND;
     }
