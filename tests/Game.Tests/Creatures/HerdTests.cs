@@ -143,6 +143,24 @@ public class HerdTests
         Assert.True(fauna.Mixing);
     }
 
+    /// <summary>A herd that lives in the woods is still on its way there at dawn.</summary>
+    [Fact]
+    public void WhoeverSeesYesterdaysHerdGoHomeHasNotMetTodays()
+    {
+        using var party = new Party("--seed=5", "--peace", "--day=3");
+        var fauna = party.World.fauna;
+        fauna.Spawn(Fauna.Find("bug"), herdSide: 1, party.World.hero.X + 100, grams: 0);
+        party.Frames(2);
+        int met = Fauna.Kinds.Sum(fauna.Met);
+        fauna.Dawn();
+        party.Seconds(1);
+        // The morning is also when the party is saved.
+        Rewrite(fauna, _ => { });
+        party.Seconds(1);
+        Assert.Contains(fauna.Beasts, beast => beast.kind.Home == Fauna.Haunt.Pasture && beast.kind.Key != "bug");
+        Assert.Equal(met, Fauna.Kinds.Sum(fauna.Met));
+    }
+
     [Fact]
     public void ALoneAnimalSitsOutAStormWithItsCharge()
     {

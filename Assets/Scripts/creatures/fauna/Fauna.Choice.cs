@@ -85,12 +85,17 @@ public sealed partial class Fauna
     bool Saw(World w, Haunt home)
     {
         bool near = false;
-        foreach (var beast in Beasts) near |= beast.Lives() && beast.kind.Home == home && w.PlayerDistance(beast.X) < w.SeenHalf;
+        foreach (var beast in Beasts) near |= beast.kind.Home == home && CanBeMet(beast) && w.PlayerDistance(beast.X) < w.SeenHalf;
         if (!near) return false;
         foreach (var kind in Kinds)
-            if (kind.Home == home && CountOf(kind) > 0) seen[kind] = Met(kind) + 1;
+            if (kind.Home == home && AnyToMeet(kind)) seen[kind] = Met(kind) + 1;
         return true;
     }
+
+    /// <summary>Whether a meeting with an animal counts. Yesterday's herd counted yesterday.</summary>
+    bool CanBeMet(Grazer beast) => beast.Lives() && !late.Contains(beast);
+
+    bool AnyToMeet(Kind kind) => Beasts.Exists(beast => beast.kind == kind && CanBeMet(beast));
 
     int CountOf(Kind kind) => Beasts.Count(beast => beast.Lives() && beast.kind == kind);
 }

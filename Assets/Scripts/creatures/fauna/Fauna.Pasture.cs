@@ -21,6 +21,12 @@ public sealed partial class Fauna
     readonly record struct Due(Kind Kind, int Side, float Pasture, float Fill, float Wait, bool FromWoods);
 
     readonly List<Due> due = [];
+
+    /// <summary>
+    /// Animals of yesterday's herd that were still on their way home at dawn: from the pasture to the woods takes longer than a
+    /// night. Some objects may be gone.
+    /// </summary>
+    readonly List<Grazer> late = [];
     Den showDen;
 
     /// <summary>Lets every herd come out of this den and graze in front of it, from the first day on.</summary>
@@ -52,11 +58,16 @@ public sealed partial class Fauna
     /// <summary>Removes yesterday's herd if it is still out; animals on a screen walk home instead.</summary>
     void Recall(World w)
     {
+        late.Clear();
         for (int i = Beasts.Count - 1; i >= 0; i--)
         {
             var beast = Beasts[i].Alive();
             if (beast is { kind.Lone: true }) continue;
-            if (beast != null && w != null && w.OnScreen(beast.X, beast.Half)) beast.Leave();
+            if (beast != null && w != null && w.OnScreen(beast.X, beast.Half))
+            {
+                beast.Leave();
+                late.Add(beast);
+            }
             else Remove(i);
         }
     }

@@ -67,5 +67,7 @@ public sealed partial class Fauna
         // so Come is called first.
         if (s.coming || s.leaving) beast.Come(s.pasture);
         if (s.leaving || stray) beast.Leave();
+        // By day a herd goes home only if it is yesterday's, or for a storm, and then a player who is near has met it already.
+        if (s.leaving && lair == null && World.I.Alive() is { IsNight: false }) late.Add(beast);
     }
 }

@@ -91,6 +91,7 @@ public sealed partial class Fauna : Component
     void Vacate()
     {
         due.Clear();
+        late.Clear();
         woods.Beast = dunes.Beast = null;
         while (Beasts.Count > 0) Remove(Beasts.Count - 1);
     }
