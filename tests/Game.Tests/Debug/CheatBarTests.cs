@@ -246,7 +246,7 @@ public sealed class CheatBarTests : IDisposable
         Assert.False(TitanField.Busy);
     }
 
-    /// <summary>The backpack workshop would wait for him for ever, and he couldn't move.</summary>
+    /// <summary>The backpack workshop's arm would reach after him for minutes, in which he couldn't move.</summary>
     [Fact]
     public void NobodyIsTakenToTheLiftOutOfAScene()
     {

@@ -118,7 +118,7 @@ public sealed class InspectorTests
         desk.ClickOn(Row("Улей"));
         desk.Party.Seconds(3);
         Assert.Equal(World.HiveX, ViewX, 2f);
-        // He isn't taken out of a scene, which would wait for him for ever.
+        // He isn't taken out of a scene, which would go on without him.
         W.hero.BeginCutscene(W.hero.X, faceAt: 1);
         desk.RightClickOn(Row("Улей"));
         Assert.NotEqual(World.HiveX, W.hero.X, 2f);

@@ -33,7 +33,10 @@ public static partial class CheatDeck
     static bool Busy(int seat) =>
         Secrets.SeatInside(seat) || OutpostTrip.SeatAway(seat) || Respawn.Of(seat) != null || ShuttleDrop.Of(seat) != null;
 
-    /// <summary>Puts the hero in front of the rocket's lift, unless a scene leads him: without him it would never end.</summary>
+    /// <summary>
+    /// Puts the hero in front of the rocket's lift, unless a scene leads him. It would go on without him, and hold him for minutes:
+    /// the backpack workshop's arm reaches after him across the map.
+    /// </summary>
     static void ToLift()
     {
         if (W?.hero.Alive() is { InCutscene: false }) RocketDock.Demo();

@@ -82,8 +82,8 @@ public static partial class Inspector
     }
 
     /// <summary>
-    /// Moves the first player, unless a scene leads him: without him it would never end. Nor in a replay or a network game: the other
-    /// computer wouldn't hear of it.
+    /// Moves the first player, but not out of a scene, which would go on without him and hold him for minutes, nor in a replay or a
+    /// network game: the other computer wouldn't hear of it.
     /// </summary>
     static void BringHero(World w, float x)
     {
