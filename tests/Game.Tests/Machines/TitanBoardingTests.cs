@@ -413,6 +413,24 @@ public class TitanBoardingTests
         if (steers == "walker") Assert.InRange(next.World.hero.X, 600, 1000);
     }
 
+    /// <summary>Otherwise his keys would steer the machine as well as him after his return.</summary>
+    [Theory]
+    [InlineData("--intitan")]
+    [InlineData("--incolossus")]
+    public void ALaunchKeyPutsNobodyFromOrbitIntoAMachine(string inside)
+    {
+        using (var party = Begin(SaveKey))
+        {
+            RocketFlight.Platform();
+            party.Until(() => PlatformVisit.SeatOn(0), 60);
+            party.Seconds(5);
+            Assert.True(party.World.WriteSave());
+        }
+        using var next = Begin(SaveKey, inside);
+        next.Seconds(5);
+        Assert.Equal((true, false, false), (World.InOrbit(seat: 0), TitanField.SeatIn(0), ColossusField.SeatIn(0)));
+    }
+
     [Theory]
     [InlineData("on foot")]
     [InlineData("in the titan")]

@@ -93,6 +93,8 @@ public partial class World
             FinishFresh();
             return false;
         }
+        // A launch key may have put the hero into a machine down here.
+        if (FlightToGoOn) LeaveMachine();
         if (coldDescent > 0) GoOnDescending();
         if (aloftResume > 0) GoOnFlying();
         if (!Due(ref introPending)) return true;

@@ -30,8 +30,7 @@ public partial class World
         if (titanDieDemo) TitanField.DieIn = 1;
         if (TitanField.I.Alive() is { } own)
         {
-            // A hero who is still in flight can't sit down here.
-            if (TitanField.SeatIn(0) || FlightToGoOn) return;
+            if (TitanField.SeatIn(0)) return;
             LeaveSavedPlace();
             own.SeatPilot(0);
             return;
