@@ -60,6 +60,25 @@ public class PropTests
             [.. w.Props.Concat<Component>(w.Backdrops).Select(one => $"{one.GetType().Name} at {one.Object.Position.X}").Order()];
     }
 
+    /// <summary>Here the settings want the dome close to the tree, where a new turret laboratory would find room, too.</summary>
+    [Fact]
+    public void TheGardenersDomeStaysBesideTheTreeAtTheNextLoad()
+    {
+        var settings = GameConfig.LoadFile();
+        settings.values.layout.gardenDomeFar = 200;
+        File.WriteAllText(GameConfig.FilePath, Json.Write(settings, pretty: true));
+        string save = "--save=" + Path.Combine(Folders.Persistent, "party.json");
+        float before;
+        using (var party = new Party("--seed=3", "--peace", save))
+        {
+            before = party.World.GardenDome.X;
+            Assert.Equal(200, Math.Abs(party.World.Plinth.X - before));
+            Assert.True(party.World.WriteSave());
+        }
+        using var next = new Party(save);
+        Assert.Equal(before, next.World.GardenDome.X);
+    }
+
     /// <param name="kind">A prop whose strike is drawn by code, not shown from a sheet.</param>
     /// <param name="lands">Seconds from the start of the strike until it hits.</param>
     [Theory]

@@ -46,7 +46,9 @@ public partial class World
             turret.Init(WallSpot(WallSlots(side).FirstOrDefault() * side) + GameConfig.I.turret.wallAhead * side, side);
             Turrets.Add(turret);
             var lab = Under<TurretLab>(Stage);
-            lab.Init(LabX(side, inner), kind: side < 0 ? 1 : 2, turret);
+            // Right where it was saved: the props that are placed next mustn't make way for it anywhere else.
+            float x = resume?.labs.ElementAtOrDefault(Labs.Count)?.x ?? float.NaN;
+            lab.Init(float.IsNaN(x) ? LabX(side, inner) : x, kind: side < 0 ? 1 : 2, turret);
             Labs.Add(lab);
         }
         var saved = SavedPlaces;
