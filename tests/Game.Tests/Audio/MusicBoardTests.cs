@@ -64,6 +64,22 @@ public sealed class MusicBoardTests
         }
     }
 
+    /// <summary>It would run across the list of tracks. The album's title, which grows smaller instead, is left out.</summary>
+    [Fact]
+    public void AnAlbumsLongNameIsCutShort()
+    {
+        using var music = new MusicDesk();
+        music.Play("shift");
+        const string NAME = "Музыка";
+        Track("shift").Pack.Name = string.Join(' ', Enumerable.Repeat(NAME, 20));
+        Prefs.Set("settings.page", "sounds");
+        World.I.Menu.Open();
+        music.Party.Frames(2);
+        Label[] names = [.. Board.GetAll<Label>().Where(label => label.Text.StartsWith(NAME + " " + NAME) && !label.BestFit)];
+        Assert.Equal(2, names.Length);
+        Assert.All(names, label => Assert.InRange(label.WidthOf(label.Text), 50, label.Box.Rect.W));
+    }
+
     [Theory]
     [InlineData(59.5f, "1:00")]
     [InlineData(-3, "0:00")]

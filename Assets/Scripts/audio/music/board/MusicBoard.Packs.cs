@@ -40,7 +40,10 @@ public static partial class MusicBoard
             picked = pack.Id;
             window.MusicRebuild();
         }, paintSelf: false);
-        var name = Caption(card, pack.Name, size: 13, pack.On ? IVORY : OFF, x: 10, cy: -16, w: 144, h: 18);
+        // MARK_W: room for the mark that stands in front of the name while the album plays.
+        const float NAME_W = 144, MARK_W = 20;
+        var name = Caption(card, "", size: 13, pack.On ? IVORY : OFF, x: 10, cy: -16, NAME_W, h: 18);
+        ForgeUi.Ellipsize(name, pack.Name, NAME_W - MARK_W);
         var now = Glyph(card, I_NOW, size: 13, BLUE, x: 8, cy: -16, w: 18, h: 18);
         var state = Caption(card, "", size: 11, MUTED, x: 10, cy: -34, w: 144, h: 16);
         var power = Icon(window, card, I_POWER, size: 12, pack.On ? "выключить альбом" : "включить альбом", () =>

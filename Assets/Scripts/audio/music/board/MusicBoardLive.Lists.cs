@@ -43,7 +43,7 @@ public sealed partial class MusicBoardLive
             card.Body.Color = card.Feel.Over_(card.Shown ? PICKED : CLEAR);
             PaintPower(card.Power, known: true, card.Pack.On);
             card.State.Text = StateOf(card.Pack);
-            if (card.Shown) About?.Text = MusicBoard.About(card.Pack);
+            if (card.Shown && About != null) ShowFitting(About, MusicBoard.About(card.Pack), ref aboutNow);
             card.Now.Enabled = plays;
             card.Now.Color = BLUE.WithAlpha(glow);
             // The name moves to the right to make room for the mark.

@@ -18,6 +18,9 @@ public sealed partial class MusicBoardLive : Component
     internal HoverTip ScrubTip;
     string scrubTip = "";
 
+    /// <summary>The whole texts of which About and Album show as much as fits.</summary>
+    string aboutNow, albumNow;
+
     /// <summary>The track that is heard or paused; null between two tracks.</summary>
     MusicLibrary.Track cur;
 
@@ -50,9 +53,17 @@ public sealed partial class MusicBoardLive : Component
     {
         Title.Text = !Soundtrack.IsOn ? "Музыка выключена" : cur?.Title ?? "Пауза между треками";
         string author = cur?.Pack.Author;
-        Album.Text = string.IsNullOrEmpty(author) ? cur?.Pack.Name : TextPool.Of($"{cur.Pack.Name}  ·  {author}");
+        string album = string.IsNullOrEmpty(author) ? cur?.Pack.Name : TextPool.Of($"{cur.Pack.Name}  ·  {author}");
+        ShowFitting(Album, album, ref albumNow);
         int round = Soundtrack.Round(out int rounds);
         Round.Text = cur == null ? "" : rounds < 1 ? "целиком" : TextPool.Of($"петля, круг {round} из {rounds}");
+    }
+
+    /// <summary>Shows as much of a text as fits into its label, whenever the text has changed.</summary>
+    static void ShowFitting(Label label, string text, ref string now)
+    {
+        if (text == now) return;
+        ForgeUi.Ellipsize(label, now = text, label.Box.Rect.W);
     }
 
     void PaintButtons()
