@@ -20,7 +20,10 @@ public sealed class Routine
     /// <summary>True only while its code runs, between two waits.</summary>
     bool running;
 
-    /// <summary>The routine that waits for this one. It continues at once when this one's code ends.</summary>
+    /// <summary>
+    /// The routine that waits for this one, and continues at once when this one's code ends. If several wait, it is the last that
+    /// began to; the others continue when their turn comes.
+    /// </summary>
     Routine? waiter;
 
     internal Routine(Component owner, IEnumerator steps)

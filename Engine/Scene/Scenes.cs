@@ -75,7 +75,10 @@ public static class Scenes
         foreach (var kind in ComponentKind.All) kind.Prune();
     }
 
-    /// <summary>All components of a type, derived ones too, in the order of their creation.</summary>
+    /// <summary>
+    /// All components of a type, derived ones too, in the order of their creation. Those that are switched off count as well, but
+    /// those of inactive objects only with inactiveToo.
+    /// </summary>
     public static T[] All<T>(bool inactiveToo = false) where T : class => [.. Collect<T>(typeof(T), inactiveToo)];
     public static Component[] All(Type type, bool inactiveToo = false) => [.. Collect<Component>(type, inactiveToo)];
 

@@ -6,7 +6,7 @@ namespace Tarnwel;
 /// </summary>
 sealed class Hotkeys(World w)
 {
-    /// <summary>True while the sound of the second player's arrival waits for the menu to close.</summary>
+    /// <summary>True while the sound of the second player's arrival waits for the menu to close and for a pause to end.</summary>
     public bool joinSoundDue;
 
     /// <summary>Whether the settings window or a building's screen is open.</summary>

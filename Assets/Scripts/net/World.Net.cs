@@ -6,7 +6,7 @@ public partial class World
     WorldHashes WorldHashes => field ??= new(this);
 
     /// <summary>Returns a hash of what a save would hold, without wall-clock times and statistics.</summary>
-    /// <param name="tick">The tick for which NetSections will know the sections; −1 to forget them.</param>
+    /// <param name="tick">The tick for which NetSections will know the sections; −1 if it needn't.</param>
     public uint WorldHash(int tick) => WorldHashes.WorldHash(tick);
 
     /// <summary>Returns a hash for each section of the party's record; null if the tick is too long ago.</summary>

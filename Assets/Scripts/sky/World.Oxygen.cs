@@ -147,7 +147,7 @@ public partial class World
         Log.Info("Кислород (чит): " + (good ? "есть" : "нет") + (same ? ", как у дерева" : ""));
     }
 
-    /// <summary>Moves the blue front on while the tree is open.</summary>
+    /// <summary>Moves the blue front on while the tree is open, or without a tree in a demonstration.</summary>
     public void Atmo(float delta)
     {
         if (oxygenDemo && Oxygen < 1) (OxygenFreed, Oxygen, oxyEverywhere) = (true, 1, true);

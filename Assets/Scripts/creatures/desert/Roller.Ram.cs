@@ -6,7 +6,7 @@ public sealed partial class Roller
     /// <summary>Pixels beyond the thrust within which a foe is still hit.</summary>
     const float RAM_SLACK = 4;
 
-    /// <summary>The foe at which this ram is aimed.</summary>
+    /// <summary>The foe at which this ram is aimed. The blow hurts whichever foe of the same kind is then in front.</summary>
     FoeAhead hit;
 
     /// <summary>True once this ram's blow is over, even if it has missed.</summary>

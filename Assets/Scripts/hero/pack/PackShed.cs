@@ -20,6 +20,8 @@ public sealed class PackShed : Component
 
     /// <summary>Height at which the picture's lower edge comes to rest.</summary>
     float floorY;
+
+    /// <summary>True from the first touch of the ground on, though the backpack may still bounce.</summary>
     bool landed;
 
     /// <summary>Seconds on the ground; −1 while the backpack falls.</summary>

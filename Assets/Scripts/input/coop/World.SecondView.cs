@@ -39,7 +39,7 @@ public partial class World
         SecondVeil(0);
     }
 
-    /// <summary>Keeps the second view while it folds away.</summary>
+    /// <summary>Lets the second view fold away, as its player has left. Its camera stays until that is over.</summary>
     public void KeepSecondView()
     {
         if (views[1].Cam.Lives()) views[1].gone = true;

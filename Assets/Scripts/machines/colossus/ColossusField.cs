@@ -50,7 +50,7 @@ public sealed class ColossusField : Component, World.ICamTarget
     public float Vx { get; private set; }
     public int Face => rig.Facing;
 
-    /// <summary>World x at which the heroes inside are kept.</summary>
+    /// <summary>World x at which the heroes in the machine are kept. Who they are is in the field "inside".</summary>
     public float Inside => rig.LiftMid;
 
     public float CamX => X;

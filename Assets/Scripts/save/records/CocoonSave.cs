@@ -16,8 +16,14 @@ public sealed class CocoonSave
     /// <summary>True once the cocoon has burst empty; the husk goes on hanging for a while.</summary>
     public bool husk;
 
-    /// <summary>Seconds for which the cocoon has been an empty husk, and for which it has hung whole.</summary>
-    public float huskT, age;
+    /// <summary>
+    /// Seconds for which the cocoon has been an empty husk. A cocoon that has withered begins with a husk's full time, so that it
+    /// melts at once.
+    /// </summary>
+    public float huskT;
+
+    /// <summary>Seconds for which the cocoon has hung whole.</summary>
+    public float age;
 
     /// <summary>True once a cocoon that nobody has drained dries up by itself.</summary>
     public bool withering;

@@ -25,7 +25,7 @@ public partial class Duststorm
         /// Fills this slot if there are fewer actors than wanted, or lets its actor go if there are more. Returns true if the
         /// slot was just filled.
         /// </summary>
-        public bool Enters(ref int count, int wanted)
+        public bool FillOrLetGo(ref int count, int wanted)
         {
             if (!Busy && count < wanted)
             {
@@ -38,7 +38,7 @@ public partial class Duststorm
         }
 
         /// <summary>Fades in or out over "time" seconds. False if the slot is free.</summary>
-        public bool Shows(float time, float dt)
+        public bool TickFade(float time, float dt)
         {
             if (!Busy) return false;
             A = Maths.Toward(A, In ? 1 : 0, dt / time);

@@ -50,13 +50,13 @@ public partial class Duststorm
         int way = Maths.Side(wind), wanted = PuffsWanted(aw, dust), count = CountIn(puffs);
         foreach (var puff in puffs)
         {
-            if (puff.Enters(ref count, wanted))
+            if (puff.FillOrLetGo(ref count, wanted))
             {
                 puff.View = PickView();
                 (puff.X, puff.Dir, puff.Speed) = (AnyX(puff.View, PUFF_EDGE), way, Vary(50, 90));
                 (puff.Phase, puff.Order) = (Vary(0, PUFF_FRAMES), RandomOrder);
             }
-            if (!puff.Shows(FADE, dt)) continue;
+            if (!puff.TickFade(FADE, dt)) continue;
             if (aw > STILL) puff.Dir = way;
             Roll(puff, way, dt);
             float back = PUFF_SHEET * ((int)puff.Phase % PUFF_FRAMES) / PUFF_FRAMES;

@@ -57,13 +57,13 @@ public partial class Duststorm
         int wanted = Maths.RoundInt(DEBRIS_MAX * Maths.Share(DEBRIS_DUST, 1, dust)), count = CountIn(scraps);
         foreach (var scrap in scraps)
         {
-            if (scrap.Enters(ref count, wanted))
+            if (scrap.FillOrLetGo(ref count, wanted))
             {
                 scrap.View = PickView();
                 (scrap.X, scrap.Plan) = (AnyX(scrap.View, DEBRIS_EDGE), SharedRandom.Pick(SCRAP_PLAN));
                 Reroll(scrap);
             }
-            if (!scrap.Shows(FADE, dt)) continue;
+            if (!scrap.TickFade(FADE, dt)) continue;
             Carry(scrap, wind, gust, dt);
             var picture = Picture(scrapArt[scrap.Kind], scrap.Phase);
             Show(picture, new(scrap.X, scrap.Y), PLANS[scrap.Plan].Order, Color.White.WithAlpha(scrap.A), scrap.Flip);

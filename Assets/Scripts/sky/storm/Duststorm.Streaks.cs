@@ -75,8 +75,8 @@ public partial class Duststorm
             int wanted = Maths.RoundInt(plan.Cap * dust * more), count = CountIn(streaks[i]);
             foreach (var streak in streaks[i])
             {
-                if (streak.Enters(ref count, wanted)) Reroll(streak, plan, Vary(-range, range));
-                if (!streak.Shows(streak.Fade, dt)) continue;
+                if (streak.FillOrLetGo(ref count, wanted)) Reroll(streak, plan, Vary(-range, range));
+                if (!streak.TickFade(streak.Fade, dt)) continue;
                 streak.Sx += plan.Speed * wind * streak.Mul * gust * dt - plan.Scroll * moved;
                 if (Math.Abs(streak.Sx) > range) Reroll(streak, plan, -Maths.Side(wind) * (range + Vary(0, STREAK_QUEUE)));
                 var color = pictureTint.WithAlpha(opacity * plan.Alpha * streak.A);

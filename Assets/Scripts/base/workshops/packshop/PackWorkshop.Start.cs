@@ -118,8 +118,8 @@ public partial class PackWorkshop
 
     void PressStart(float dt, float warm, bool fire)
     {
-        float sinceFire = (startT - START_FIRE) / (START_TIME - START_FIRE);
-        PlaceRam(RAM_DEPTH * (sinceFire < 0 ? warm / 2 : 1 - Ease.Smooth(sinceFire)));
+        float firedK = (startT - START_FIRE) / (START_TIME - START_FIRE);
+        PlaceRam(RAM_DEPTH * (firedK < 0 ? warm / 2 : 1 - Ease.Smooth(firedK)));
         ramStroke = 0;
         if (SharedRandom.Chance(4 * warm * dt))
             Steam(new(Vary(-6, 2), Vary(10, 18)), life: Vary(0.8f, 1.2f), alpha: 0.35f, size: 1);

@@ -62,7 +62,8 @@ public sealed partial class Backpack
     }
 
     /// <summary>
-    /// Bursts a grain for each gram or part of one, from the top down, as a hit does. Returns the first one's place in the world.
+    /// Bursts grains of energy from the top down, as a hit does: as many as the grams rounded up. Returns the world place of the
+    /// first; if there is none, that of the grain which is coming in, or else the middle of the cavity.
     /// </summary>
     public Vector2 Burst(float grams)
     {

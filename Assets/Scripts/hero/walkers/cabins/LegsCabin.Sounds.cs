@@ -7,7 +7,10 @@ public sealed partial class LegsCabin
     const int STEP_LOOK = 4;
     const float STEP_DROP = 3;
 
-    /// <summary>Number of the canopy's last drawing, and whether it was opening (1) or closing (−1).</summary>
+    /// <summary>
+    /// canopyPrev: number of the drawing that the canopy showed before; −1 at first. canopyDir: whether it last opened (1) or
+    /// closed (−1); 0 at first.
+    /// </summary>
     int canopyPrev = -1, canopyDir;
 
     /// <summary>Number of the frame up to which the boots have been heard.</summary>

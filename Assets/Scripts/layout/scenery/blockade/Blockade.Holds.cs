@@ -70,7 +70,7 @@ public sealed partial class Blockade
         get
         {
             if (!Falling || fallT > T_FALL) return null;
-            int row = Math.Min((int)Front, height - 2), column = Innermost(col, row);
+            int row = Math.Min((int)Front, height - 2), column = Innermost(cells: col, row);
             return column < 0 ? null : Middle(column, row);
         }
     }

@@ -18,7 +18,7 @@ public sealed class TrainingPen(World w)
     /// <summary>Seconds for which the side's pile has stood behind its finished wall.</summary>
     readonly float[] penIdle = new float[2];
 
-    /// <summary>Seconds for which a walker has pressed into a pile.</summary>
+    /// <summary>Seconds for which a walker has boosted into a pile without a break.</summary>
     float skipT;
 
     /// <summary>Seconds until the log may tell of such a walker again.</summary>

@@ -97,7 +97,7 @@ public sealed partial class Backdrop : Component
             if (Tex.One(pile[i].Sheet) is not { } sprite) continue;
             var area = PieceRect(sprite, pile[i]);
             if (!lies(i, new(area.X + at, area.Y, area.W, area.H))) continue;
-            Drop(pile[i], sprite, light, material);
+            LayPiece(pile[i], sprite, light, material);
             rects.Add(area);
             rubble |= 1 << i;
         }
@@ -121,7 +121,7 @@ public sealed partial class Backdrop : Component
         rects.Add(new(part.Left, part.Bottom, sprite.Rect.W, sprite.Rect.H));
     }
 
-    void Drop(Piece piece, Sprite sprite, float light, Material material)
+    void LayPiece(Piece piece, Sprite sprite, float light, Material material)
     {
         var tint = piece.Back ? BACK_TINT : Color.White;
         Put(sprite, piece.X, piece.Sink, piece.Back ? ORDER_BACK : ORDER_FRONT, material, exact: false).Color =

@@ -56,7 +56,7 @@ public partial class GroundCover
     };
 
     /// <summary>Lets a thing that walks wade through the cover and leave a trench. Returns false if it doesn't.</summary>
-    bool Wades(Entity thing)
+    bool TryWade(Entity thing)
     {
         if (thing is Robot or Grazer) Wade(thing, WADE, halfWidth: 0);
         // Creatures that are lower than WADE would come to the base unseen.
@@ -97,7 +97,7 @@ public partial class GroundCover
             world.MainStage.GetAll(things);
         }
         foreach (var thing in things)
-            if (thing.IsOn() && IsAwake(thing.X) && !Wades(thing) && Hollowed(thing)) Hollow(Bed(thing));
+            if (thing.IsOn() && IsAwake(thing.X) && !TryWade(thing) && Hollowed(thing)) Hollow(Bed(thing));
         foreach (var seat in Seat.All)
         {
             // Without a trench, a player wouldn't see which small creature he is after a portal.

@@ -23,7 +23,7 @@ public sealed partial class RiftArm
     /// <summary>The side to which each whisker leans, seen toward the arm's tip: −1 is left, 1 is right.</summary>
     static readonly float[] SPREAD = [-1, 0.15f, 1.1f];
 
-    /// <summary>Radians by which each whisker turns at each step.</summary>
+    /// <summary>Radians by which each whisker turns at each step, before CURL and the waving.</summary>
     readonly float[] curl = new float[SPREAD.Length];
 
     /// <summary>Length of each whisker in pixels, without <see cref="STEM"/>.</summary>
