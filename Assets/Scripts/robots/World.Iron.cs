@@ -45,6 +45,6 @@ public sealed partial class World
         set => MinerRescue.guardWreck = value;
     }
 
-    /// <summary>Call this when the base's iron has changed: once it has run out, the players may be stuck.</summary>
+    /// <summary>Call this when the base's iron has changed: if it has run out, GuardMiner looks at once.</summary>
     public void IronChanged() => MinerRescue.IronChanged();
 }

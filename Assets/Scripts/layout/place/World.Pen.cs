@@ -21,7 +21,7 @@ public sealed partial class World
     /// <summary>How often a pen's wall may make way for other things.</summary>
     const int PEN_PASSES = 32;
 
-    /// <summary>True if this world has a pen and a tutorial.</summary>
+    /// <summary>True if this world has a pen and a tutorial, also once the tutorial is over.</summary>
     [Party] public static bool Tutorial;
 
     public bool TutorialRunning;

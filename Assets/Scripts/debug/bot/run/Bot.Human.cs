@@ -16,7 +16,7 @@ public sealed partial class Bot
     /// <summary>Real time at which a person last touched a device.</summary>
     double humanAt;
 
-    /// <summary>The volume from before the window lost the focus; −1 while it has it.</summary>
+    /// <summary>The volume from before the window lost the focus; −1 while the window has the focus.</summary>
     float focusVolume = -1;
 
     void WatchHuman()

@@ -92,7 +92,7 @@ public sealed partial class PetFlame
         return false;
     }
 
-    /// <summary>Ends the job. A shot, hit or miss, is followed by a rest.</summary>
+    /// <summary>Ends the job, and returns true for Work to return. A shot, hit or miss, is followed by a rest.</summary>
     bool Stop(bool shot)
     {
         if (shot) Rest();
