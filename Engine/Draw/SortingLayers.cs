@@ -4,14 +4,15 @@ namespace Tarnwel.Engine;
 static class SortingLayers
 {
     /// <summary>
-    /// The first layer of things that bend or mirror the picture behind them, such as hot air and water. That picture is copied
-    /// before this layer is drawn.
+    /// Index in names of the first layer of things that bend or mirror the picture behind them, such as hot air and water. That
+    /// picture is copied before this layer is drawn.
     /// </summary>
     public const int HAZE = 1;
 
     /// <summary>Bits of a rank that hold the order; the layer lies above them.</summary>
     const int ORDER_BITS = 17;
 
+    /// <summary>At most four: <see cref="LayerOf"/> reads two bits.</summary>
     static readonly string[] names = ["Default", "Haze", "HazeFront"];
 
     /// <summary>An unknown layer counts as "Default".</summary>

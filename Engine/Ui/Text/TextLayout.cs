@@ -35,7 +35,7 @@ public sealed class TextLayout
     public static float Height(string text, in TextSettings settings) =>
         Break(text, settings, Limit(settings)) ? breaks.Height / settings.Scale : 0;
 
-    /// <summary>Whether a text stays within its box.</summary>
+    /// <summary>Whether a text stays within its box; true if there is no font to measure with.</summary>
     internal static bool Fits(string text, in TextSettings settings) =>
         !Break(text, settings, Limit(settings))
         || breaks.Height <= settings.Box.H * settings.Scale + 0.5f && breaks.Width <= settings.Box.W * settings.Scale + 0.5f;

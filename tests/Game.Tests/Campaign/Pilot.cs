@@ -74,7 +74,7 @@ sealed class Pilot : Player
         }
     }
 
-    /// <summary>From the second biome on the walker waits in the hangar behind the headquarters' gate.</summary>
+    /// <summary>Boards the walker, which from the second biome on waits in the hangar behind the headquarters' gate.</summary>
     public void TakeWalker()
     {
         var hangar = World.Hq.Hangar;

@@ -15,7 +15,9 @@ public partial class OxygenWait
     /// <summary>Seconds in which a new bubble appears.</summary>
     const float BUBBLE_IN = 0.15f;
 
-    /// <summary>Pixels per second at which a bubble starts, and by which it gets faster in each second.</summary>
+    /// <summary>
+    /// Pixels per second at which a bubble starts, and by which it gets faster in each second. Both double towards the release.
+    /// </summary>
     const float RISE_V = 11, RISE_A = 18;
 
     /// <summary>Minimum pixels between a bubble and the glass.</summary>

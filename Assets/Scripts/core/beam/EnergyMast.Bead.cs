@@ -24,6 +24,7 @@ public static partial class EnergyMast
     /// <param name="shown">How far the tip has come out, from 0 to 1; also the bead's opacity.</param>
     /// <param name="glow">Additional light of a flash, 0 for none.</param>
     /// <param name="seed">Lets different masts sparkle at different times.</param>
+    /// <param name="layer">Sorting order of the halo; the bead and its sparkle take the next two.</param>
     public static void Bead(Painter p, Vector2 at, Vector2 phase, float shown, float glow, float seed, int layer)
     {
         if (shown <= 0) return;

@@ -12,7 +12,10 @@ public sealed partial class World
     /// </summary>
     public int DifficultyIndex = 1;
 
-    /// <summary>Seconds since this day or this night began.</summary>
+    /// <summary>
+    /// Seconds since this day or this night began. While a lone player is in space and the biome stands still, this and IsNight
+    /// go on with the sky there, but Day doesn't: see SpaceTime.
+    /// </summary>
     public float CycleT;
     public bool IsNight;
 
@@ -26,7 +29,10 @@ public sealed partial class World
     public static float NightLength => GameConfig.I.world.nightLength;
     public static float SolLength => Math.Max(1, DayLength + NightLength);
 
-    /// <summary>The time in sols: the number of the current one, and as a fraction how much of it is over.</summary>
+    /// <summary>
+    /// The time in sols: the number of the current one, and as a fraction how much of it is over. It falls back at each dawn in
+    /// space while the biome stands still.
+    /// </summary>
     public float SolNow => Day + (IsNight ? DayLength + CycleT : CycleT) / SolLength;
 
     float PhaseLength => IsNight ? NightLength : DayLength;

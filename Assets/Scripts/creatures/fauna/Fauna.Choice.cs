@@ -40,10 +40,10 @@ public sealed partial class Fauna
     /// <summary>The only kind that may come to a haunt, as a launch key asks; null for any.</summary>
     Kind Forced(Haunt home) => home == Haunt.Pasture ? only : LairOf(home).Only;
 
-    /// <summary>Chooses any kind of this haunt at random.</summary>
+    /// <summary>Draws any kind of this haunt at random, unless a launch key asks for one.</summary>
     Kind AnyKind(Haunt home) => Forced(home) ?? ByWeight(home, int.MaxValue);
 
-    /// <summary>Draws one of the kinds of this haunt that the player has met least often.</summary>
+    /// <summary>Like AnyKind, but draws only from the kinds that the player has met least often.</summary>
     Kind Stranger(Haunt home) => Forced(home) ?? ByWeight(home, LeastMet(home)) ?? AnyKind(home);
 
     /// <summary>Returns how often the player has met the least known kind of a haunt; int.MaxValue if no kind lives there.</summary>

@@ -77,9 +77,11 @@ public partial class Protagonist
     /// <param name="k">Progress of the bubble, from 0 to 1.</param>
     void ShieldBubble(float k, float dt)
     {
+        // Shares of the bubble's time after which the flash at its beginning and the glints on it are gone.
+        const float FLASH_ENDS = 0.25f, GLINTS_END = 0.7f;
         var mid = ShieldMid;
         float left = 1 - k, radius = Maths.Lerp(SHIELD_FROM, Math.Max(Boost.shieldRadius, 36), 1 - left * left * left);
-        if (k < 0.25f) Flash.Burst(mid, SHIELD_FROM, ENERGY, Band, 1 - 4 * k);
+        if (k < FLASH_ENDS) Flash.Burst(mid, SHIELD_FROM, ENERGY, Band, 1 - k / FLASH_ENDS);
         P.Glow(mid, radius, ENERGY.WithAlpha(left * left * 0.2f), Band);
         float ringAlpha = k < 0.5f
             ? Maths.Lerp(Boost.shieldRingStart, Boost.shieldRingMid, 2 * k)
@@ -89,7 +91,7 @@ public partial class Protagonist
             var color = Color.Lerp(BURST_CORE, ENERGY, 1.8f * k).WithAlpha(Maths.Clamp01(ringAlpha));
             PixelRing(mid, radius, k < 0.3f ? 2 : 1, color, ORDER_SHOT);
         }
-        if (k < 0.7f) Glints(mid, radius, 1 - k / 0.7f);
+        if (k < GLINTS_END) Glints(mid, radius, 1 - k / GLINTS_END);
         if (k <= DUST_SHARE) ShieldDust(mid, radius, dt);
     }
 

@@ -22,8 +22,8 @@ sealed class CrystalReasons(World w)
     const string TITAN_PART = "обломок Титана";
 
     /// <summary>
-    /// Divides the ground into stretches, each with what takes it. For the layer see CrystalWhy; free ground is listed in layer 0
-    /// only.
+    /// Divides the ground into stretches, each with what takes it. For the layer see CrystalWhy. Only layer 0 lists FREE ground,
+    /// on which things that may move can still lie.
     /// </summary>
     public List<(float lo, float hi, string why)> CrystalMap(int layer)
     {
@@ -88,7 +88,10 @@ sealed class CrystalReasons(World w)
         return $", жила новичка@{Whole(first.X)} — до жилы кристалла {(float.IsFinite(gap) ? Whole(gap) : "—")}";
     }
 
-    /// <summary>Names what takes the ground at x. Layer 0 is what never moves, 1 what may, −1 both.</summary>
+    /// <summary>
+    /// Names what takes the ground at x; FREE if nothing does, UNKNOWN if the ground is refused for a reason without a name.
+    /// Layer 0 counts only what never moves, 1 only what may, −1 both.
+    /// </summary>
     /// <param name="ring">Pixels from a cave within which the ground is kept for cocoons.</param>
     /// <param name="half">Half the width of what is to stand at x; 0 for the bare point.</param>
     public string CrystalWhy(float x, float ring, float half, int layer = -1)

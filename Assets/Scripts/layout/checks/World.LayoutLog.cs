@@ -76,8 +76,8 @@ public sealed partial class World
     internal CrystalReasons CrystalReasons => field ??= new(this);
 
     /// <summary>
-    /// Divides the ground into stretches, each with what occupies it. For the layer see CrystalWhy; free ground is listed in
-    /// layer 0 only.
+    /// Divides the ground into stretches, each with what occupies it. For the layer see CrystalWhy. Only layer 0 lists free
+    /// ground, on which things that may move can still lie.
     /// </summary>
     public List<(float lo, float hi, string why)> CrystalMap(int layer) => CrystalReasons.CrystalMap(layer);
 

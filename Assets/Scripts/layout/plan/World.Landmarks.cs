@@ -38,7 +38,7 @@ public sealed partial class World
         plannedGlassworksX = float.NaN, plannedDunesX = float.NaN;
     public int plannedForestSeed;
 
-    /// <summary>Straits between the islands.</summary>
+    /// <summary>Both ends (world x) of the water of each strait between the islands, without its beaches.</summary>
     [Party] public static readonly List<(float lo, float hi)> StraitPlan = [];
 
     // Null where this world has none.

@@ -14,6 +14,7 @@ public sealed partial class SettingsMenu
     public static Sprite GlassSprite => stripGlass = stripGlass.Alive() ?? IconSprite("Icons/thermo_glass");
     public static Sprite FillSprite => stripFill = stripFill.Alive() ?? IconSprite("Icons/thermo_fill");
 
+    /// <summary>A filled square with round corners; RoundRing is its outline alone.</summary>
     public static Sprite RoundFill => stripRound = stripRound.Alive() ?? RoundSprite(filled: true);
     public static Sprite RoundRing => stripRing = stripRing.Alive() ?? RoundSprite(filled: false);
 

@@ -40,6 +40,7 @@ public sealed partial class ReleaseMenu
         achTag.Active = false;
     }
 
+    /// <summary>Writes the number of achievements beside the trophy.</summary>
     void AchTagCount()
     {
         Achievements.GotList(achGot);

@@ -37,7 +37,7 @@ public sealed partial class ReleaseMenu
     void BuildDevPage()
     {
         devPage = NewRect(Root, "dev");
-        var dot = Box(2, 2, WHITE_TEXEL);
+        var dot = PaintBox(2, 2, WHITE_TEXEL);
         for (int i = 0; i < DEV_ICON.Length; i++)
         {
             devRect[i] = NewRect(devPage, DEV_ICON[i]);

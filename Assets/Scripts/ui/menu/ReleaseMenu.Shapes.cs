@@ -86,7 +86,7 @@ public sealed partial class ReleaseMenu
     /// <summary>Whether a point lies in a cut corner of a save slot's picture.</summary>
     static bool Cut(int x, int y) => Math.Min(x, SHOT_W - 1 - x) + Math.Min(y, SHOT_H - 1 - y) < SHOT_CUT;
 
-    static Sprite Box(int w, int h, Color32 fill) => PaintOwned(w, h, (_, _) => fill);
+    static Sprite PaintBox(int w, int h, Color32 fill) => PaintOwned(w, h, (_, _) => fill);
 
     static readonly Color32 WHITE_TEXEL = new(255, 255, 255);
 

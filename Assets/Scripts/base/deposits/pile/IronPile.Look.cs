@@ -83,7 +83,7 @@ public sealed partial class IronPile
         return count - 1 - Math.Min(count - 1, (int)(Ease.Smooth(GrowShare) * count));
     }
 
-    void Seat(int i, Vector2 off) => chunks[i].Object.LocalPosition = CHUNK_AT[i] + (chunkOff[i] = off);
+    void PlaceChunk(int i, Vector2 off) => chunks[i].Object.LocalPosition = CHUNK_AT[i] + (chunkOff[i] = off);
 
     /// <summary>Shakes the chunks loose towards the end of the digging. In a ripe heap they stand out by a pixel.</summary>
     void Tremble(float dt)
@@ -95,7 +95,7 @@ public sealed partial class IronPile
         for (int i = 0; i < CHUNKS; i++)
         {
             bool jerks = loose > 0 && BeingWorked && Dice.value < 0.25f + 0.6f * loose;
-            Seat(i, new(!jerks ? 0 : Dice.value < 0.5f ? -1 : 1, Ripe ? 1 : 0));
+            PlaceChunk(i, new(!jerks ? 0 : Dice.value < 0.5f ? -1 : 1, Ripe ? 1 : 0));
             if (jerks && SharedRandom.Chance(0.4f)) ChunkPuff(i, CHUNK_AT[i].Y + 6);
         }
     }
@@ -113,7 +113,7 @@ public sealed partial class IronPile
             float lift = Maths.Round(Math.Min(risen, highest) - seat.Y), foot = seat.Y + lift;
             bool pushes = dt > 0 && lift > chunkOff[i].Y && foot > 1 - RISE_FROM;
             if (pushes && SharedRandom.Chance(0.35f)) ChunkPuff(i, Math.Max(1, foot + 6));
-            Seat(i, new(0, lift));
+            PlaceChunk(i, new(0, lift));
         }
     }
 
@@ -129,7 +129,7 @@ public sealed partial class IronPile
     {
         for (int i = 0; i < CHUNKS; i++)
         {
-            Seat(i, default);
+            PlaceChunk(i, default);
             chunks[i].Enabled = true;
         }
         DimRoots();

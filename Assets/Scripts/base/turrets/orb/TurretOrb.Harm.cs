@@ -17,7 +17,7 @@ public partial class TurretOrb
     /// <summary>Number of blows by flying creatures: gliders' beaks and saltwings' stings.</summary>
     public int Pecks { get; private set; }
 
-    /// <summary>Seconds since the last blow, and how visible the repair lamp is, 0 to 1.</summary>
+    /// <summary>Seconds since the last blow that did harm, and how visible the repair lamp is, 0 to 1.</summary>
     float quietT, repairLampFade;
 
     public static float MaxHp => Cfg.orbHp;
@@ -62,7 +62,9 @@ public partial class TurretOrb
         Sfx.At("turret_orb_break", X);
     }
 
-    /// <summary>Repairs the orb for a frame of a robot's work; returns true when it is whole.</summary>
+    /// <summary>
+    /// Repairs the orb for a frame of a robot's work. Returns true when the robot can go: the orb is whole, or flies off, burst.
+    /// </summary>
     public bool Fix(float dt)
     {
         if (Dying || !Broken && Whole) return true;

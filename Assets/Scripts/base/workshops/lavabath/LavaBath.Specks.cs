@@ -6,6 +6,9 @@ public sealed partial class LavaBath
     /// <summary>Points from which a bubble's rim is drawn.</summary>
     const int BUBBLE_DOTS = 12;
 
+    /// <summary>Share of a molten pixel's life in which it loses the robot's paint.</summary>
+    const float PAINTED = 0.25f;
+
     void DrawFloating()
     {
         foreach (var bubble in bubbles)
@@ -32,7 +35,7 @@ public sealed partial class LavaBath
     /// </summary>
     static Color32 MolColor(Mol mol) => (mol.Age / mol.Life) switch
     {
-        < 0.25f and var lived => PixCanvas.Mix(mol.Color, LAVA[7], 4 * lived),
+        < PAINTED and var lived => PixCanvas.Mix(mol.Color, LAVA[7], lived / PAINTED),
         < 0.6f => LAVA[(Maths.RoundInt(mol.X) + (int)(10 * mol.Age)) % 3 == 0 ? 8 : 7],
         < 0.85f => LAVA[6],
         _ => LAVA[5],

@@ -24,7 +24,7 @@ public sealed partial class WreckBurn
     /// <summary>For each pixel of the pile, when it crumbles: 0 first, 1 last.</summary>
     float[] pileCrumble;
 
-    /// <summary>Height of the pile before it sinks.</summary>
+    /// <summary>World y of the pile's picture before it sinks.</summary>
     float pileBaseY;
 
     /// <summary>Builds the pile of plates under the arm. An arm that lies flat on the ground gets none.</summary>

@@ -8,6 +8,9 @@ public static partial class PropStrikeFx
     /// <summary>Number of insects in the swarm, and of the flashes with which they sting.</summary>
     const int INSECTS = 36, STINGS = 7;
 
+    /// <summary>
+    /// Draws the moment t, in seconds since the strike began, around a hull that is heroX pixels from the hive.
+    /// </summary>
     static void Hive(float t, float heroX, Pen pen, int seed)
     {
         pen.Shake = new(Jolt(t, hz: 16, from: 0, to: 0.32f), 0);

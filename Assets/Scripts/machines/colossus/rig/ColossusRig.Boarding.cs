@@ -9,7 +9,7 @@ public partial class ColossusRig
     /// <summary>Seconds that the lowered lift waits while the nearest hero is between OPEN_REACH and CLOSE_REACH away.</summary>
     const float CLOSE_WAIT = 2.5f;
 
-    /// <summary>Seconds that a hero stands on the deck before he is taken.</summary>
+    /// <summary>Seconds that a hero must stand on the deck before the lift takes everybody who is there.</summary>
     const float STAND = 0.6f;
 
     /// <summary>Pixels per second below which a hero counts as standing.</summary>
@@ -53,7 +53,10 @@ public partial class ColossusRig
         Ring(dt);
     }
 
-    /// <summary>Takes a hero who stands on the deck or asks for it; returns how far from the lift he is.</summary>
+    /// <summary>
+    /// Takes all heroes on the deck once this one has stood there long enough or asks for it; returns how far from the lift he
+    /// is.
+    /// </summary>
     float MeetOnDeck(Rider rider, float dt)
     {
         float away = FromLift(rider);

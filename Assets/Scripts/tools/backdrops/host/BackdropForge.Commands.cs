@@ -87,7 +87,7 @@ public sealed partial class BackdropForge
 
     void SnapshotSelection()
     {
-        List<ForgeData.Item> items = [.. Scene.BackToFront.Select(static piece => piece.It)];
+        List<ForgeData.Item> items = [.. Scene.SelectedAsListed.Select(static piece => piece.It)];
         if (items.Count > 0) Shot(items, items is [var only] ? only.sheet : "selection", Scene.ViewX);
     }
 

@@ -68,7 +68,7 @@ public sealed partial class ForgeScene
         if (sel.Count == 0) return;
         clip.Clear();
         float cx = ViewX, mid = ShownMiddle(cx);
-        foreach (var piece in BackToFront)
+        foreach (var piece in SelectedAsListed)
         {
             var it = piece.It.Copy();
             it.x -= Maths.Round(XFor(it.prop, mid, cx));

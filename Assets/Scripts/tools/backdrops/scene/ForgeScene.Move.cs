@@ -15,7 +15,9 @@ public sealed partial class ForgeScene
     /// <summary>Places where the selected pieces were seen when the move began.</summary>
     readonly List<Vector2> dragFrom = [];
 
-    /// <summary>Pixels that the mouse and the arrow keys have added since.</summary>
+    /// <summary>
+    /// Pixels by which the mouse and the arrow keys have moved the pieces since the move, or the run of arrow steps, began.
+    /// </summary>
     Vector2 dragTotal, nudged;
 
     /// <summary>Real times at which the held arrow keys step again: left, right, up, down.</summary>
@@ -24,7 +26,7 @@ public sealed partial class ForgeScene
     /// <summary>Whether a run of arrow steps isn't saved yet.</summary>
     bool nudgeOpen;
 
-    /// <summary>The pieces that the run moves, and their places when it began.</summary>
+    /// <summary>The pieces that the run of arrow steps moves, and their places when it began.</summary>
     readonly Dictionary<ForgeData.Item, Vector2> nudgeFrom = [];
 
     /// <summary>Real time at which the run of arrow steps is saved, unless another step follows.</summary>

@@ -43,8 +43,11 @@ public sealed partial class ForgeScene
     public IReadOnlyList<Obj> Selected => sel;
     public List<ForgeData.Item> SelectedItems() => sel.ConvertAll(static piece => piece.It);
 
-    /// <summary>The selected pieces. Of two that have the same order, the one that is seen in front comes later.</summary>
-    public IEnumerable<Obj> BackToFront => objs.Where(sel.Contains);
+    /// <summary>
+    /// The selected pieces in the order of the scene's list, which decides only between pieces of one sorting order: the later
+    /// one is seen in front.
+    /// </summary>
+    public IEnumerable<Obj> SelectedAsListed => objs.Where(sel.Contains);
 
     /// <summary>Whether this biome has any pieces, selected or not.</summary>
     public bool Any => objs.Count > 0;

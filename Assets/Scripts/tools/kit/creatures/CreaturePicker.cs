@@ -10,11 +10,12 @@ public static partial class CreaturePicker
 
     /// <summary>
     /// Opens a palette of creatures, which are given by their numbers in the bestiary; 0 is nobody. Discarding the returned shade
-    /// closes it. under: the thing that was clicked. current: the creature that is marked as chosen. none: whether "nobody" is
-    /// offered too. taken: creatures that can't be chosen. stay: whether a click elsewhere leaves the palette open; the wheel then
-    /// sets how many are wanted. drop: called with a creature that was dragged out, and the point of the screen where it was let
-    /// go. built: called with a creature whose parts were chosen one by one, and the number of the option for each part. reap:
-    /// action of the skull button; null to kill all creatures. The rest is explained in Picker.Look.
+    /// closes it. under: the thing that was clicked. current: the creature that is marked as chosen; −1 for a palette that adds
+    /// to a list, and marks none. none: whether "nobody" is offered too. taken: creatures that can't be chosen. stay: whether a
+    /// click elsewhere leaves the palette open; the wheel then sets how many are wanted, and no creature is marked. drop: called
+    /// with a creature that was dragged out, and the point of the screen where it was let go. built: called with a creature whose
+    /// parts were chosen one by one, and the number of the option for each part. reap: action of the skull button; null to kill
+    /// all creatures. The rest is explained in Picker.Look.
     /// </summary>
     public static UiObject Open(UiObject overlay, UiObject under, int current, bool none, HashSet<int> taken, Action<int> pick,
         bool stay = false, Action<int, Vector2> drop = null, bool cover = false, Action closed = null,

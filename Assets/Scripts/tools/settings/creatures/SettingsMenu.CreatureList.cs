@@ -62,7 +62,7 @@ public sealed partial class SettingsMenu
             var title = Label(row, $"Место {k + 1}", 15, TEXT, TextAlign.Left);
             At(title, LEFT, LEFT, new(TEXT_LEFT, geo.CtlY), new(geo.TitleW, 20));
             var top = new RowTop(row, tint, title, LIST_ROW_H);
-            top.Paint(Moved(k));
+            top.Paint(Changed(k));
 
             menu.CreaturePick(row, geo, () => k < Count ? CreatureList.KindAt(Live, k, stride) : 0,
                 v => Set(CreatureList.Put(Live, k, Maths.RoundInt(v), stride)), none: false, ReadTaken);
@@ -85,7 +85,7 @@ public sealed partial class SettingsMenu
                 v = Math.Clamp(v, p.Min, p.Max);
                 f.SetValue(values, CreatureList.SetEvery(Live, k, v));
                 input.SetSilently(Fmt(v));
-                top.Paint(Moved(k));
+                top.Paint(Changed(k));
                 Mark();
             }
         }
@@ -120,7 +120,7 @@ public sealed partial class SettingsMenu
         }
 
         /// <summary>Whether an entry differs from the one in the usual list.</summary>
-        bool Moved(int entry)
+        bool Changed(int entry)
         {
             if (entry >= CreatureList.Count(usual, stride)) return true;
             if (CreatureList.KindAt(Live, entry, stride) != CreatureList.KindAt(usual, entry, stride)) return true;

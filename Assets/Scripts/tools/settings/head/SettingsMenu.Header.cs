@@ -46,6 +46,7 @@ public sealed partial class SettingsMenu
         touchTag.Object.Active = false;
 
         BuildHeadButtons();
+        // The last slots of the first two groups, as BuildHeadButtons fills them.
         HeadDivider(2);
         HeadDivider(4);
         CenterHeadRow(left);

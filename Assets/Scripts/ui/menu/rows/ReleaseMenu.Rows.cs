@@ -1,6 +1,6 @@
 namespace Tarnwel;
 
-// The main page and the settings: columns of plates.
+// The main page and the settings: columns of plates. All sizes here are menu pixels, each of them px pixels of the screen.
 public sealed partial class ReleaseMenu
 {
     /// <summary>Size of the main page's plates, and the gap between them.</summary>
@@ -54,7 +54,7 @@ public sealed partial class ReleaseMenu
 
     void BuildSettings()
     {
-        (pillOn, pillOff, square) = (Pill(on: true), Pill(on: false), Box(BAR_W, BAR_H, WHITE_TEXEL));
+        (pillOn, pillOff, square) = (Pill(on: true), Pill(on: false), PaintBox(BAR_W, BAR_H, WHITE_TEXEL));
         setPage = NewRect(Root, "settings");
         Item Add(Kind kind, string icon, int w = ROW_W)
         {

@@ -42,7 +42,7 @@ public sealed partial class Weed
             for (int i = 0; i < DROPS; i++) ThrowDrop(at);
             for (int side = -1; side <= 1; side += 2)
             {
-                var v = Throw(WeedArt.Mirrored(0.5f, side) + Vary(-0.5f, 0.5f), Vary(40, 85), up: 40);
+                var v = ThrowVelocity(WeedArt.Mirrored(0.5f, side) + Vary(-0.5f, 0.5f), Vary(40, 85), up: 40);
                 Add(new() { Kind = Bit.Shell, At = at + new Vector2(4 * side, 0), V = v, Spin = Vary(-9, 9) });
                 if (segment < WeedArt.SEGS - 1) ThrowGrowth(at + new Vector2(3 * side, 4), side);
             }
@@ -51,13 +51,13 @@ public sealed partial class Weed
     }
 
     /// <summary>Returns the velocity of a bit thrown at an angle, with "up" pixels per second more upwards.</summary>
-    static Vector2 Throw(float angle, float speed, float up) => Maths.Direction(angle) * speed + new Vector2(0, up);
+    static Vector2 ThrowVelocity(float angle, float speed, float up) => Maths.Direction(angle) * speed + new Vector2(0, up);
 
     void ThrowDrop(Vector2 from) => Add(new()
     {
         Kind = Bit.Drop,
         At = from + new Vector2(Vary(-5, 5), 0),
-        V = Throw(SharedRandom.Chance(0.8f) ? Vary(-0.2f, PI + 0.2f) : Vary(0, 2 * PI), Vary(30, 120), up: 30),
+        V = ThrowVelocity(SharedRandom.Chance(0.8f) ? Vary(-0.2f, PI + 0.2f) : Vary(0, 2 * PI), Vary(30, 120), up: 30),
         Col = SharedRandom.Pick(SharedRandom.Chance(0.6f) ? WeedArt.JUICE_G : WeedArt.JUICE_M),
         Size = SharedRandom.Chance(0.3f) ? 2 : 1,
     });
@@ -66,8 +66,8 @@ public sealed partial class Weed
     void ThrowGrowth(Vector2 from, int side)
     {
         float angle = WeedArt.Mirrored(0.8f, side) + Vary(-0.4f, 0.4f), speed = Vary(35, 75);
-        Add(new() { Kind = Bit.Sprig, At = from, V = Throw(angle, speed, up: 30), Spin = Vary(-7, 7) });
-        var v = Throw(angle + Vary(-0.6f, 0.6f), speed, up: 50);
+        Add(new() { Kind = Bit.Sprig, At = from, V = ThrowVelocity(angle, speed, up: 30), Spin = Vary(-7, 7) });
+        var v = ThrowVelocity(angle + Vary(-0.6f, 0.6f), speed, up: 50);
         Add(new() { Kind = Bit.Worm, At = from, V = v with { X = v.X * 1.2f }, Spin = Vary(-5, 5) });
     }
 
@@ -75,7 +75,7 @@ public sealed partial class Weed
     {
         for (int i = 0; i < FLESH_BITS; i++)
         {
-            var v = Throw(Vary(0.1f, PI - 0.1f), Vary(40, 100), up: 40);
+            var v = ThrowVelocity(Vary(0.1f, PI - 0.1f), Vary(40, 100), up: 40);
             Add(new() { Kind = Bit.Flesh, At = top + new Vector2(0, 7), V = v });
         }
         Add(new() { Kind = Bit.Maw, At = top + new Vector2(0, 8), V = new(25 * SharedRandom.Side, 150), Spin = 10 });
