@@ -18,7 +18,7 @@ public sealed partial class Leech : Enemy
     /// <summary>Seconds of the crouch before a jump, and of the landing.</summary>
     const float CROUCH_TIME = 0.4f, LAND_TIME = 0.38f;
 
-    /// <summary>Pixels in front of a wall within which the leech doesn't jump.</summary>
+    /// <summary>Pixels in front of a wall's middle within which the leech doesn't jump.</summary>
     const float WALL_NEAR = 30;
 
     /// <summary>Pixels of the run-up for a jump at the dome.</summary>

@@ -9,10 +9,10 @@ public sealed partial class Blockade
     /// <summary>Pixels that a robot's middle keeps from the pile.</summary>
     const float UNIT_HALF = 14;
 
-    /// <summary>Pixels within which a walker touches a pile.</summary>
+    /// <summary>Pixels from HeroStop within which a walker touches the pile.</summary>
     const float NOSED_WITHIN = 3;
 
-    /// <summary>Pixels within which a pile belongs to a wall.</summary>
+    /// <summary>Pixels by which a pile that belongs to a wall may lie off its usual distance from it, PILE_AT.</summary>
     const float BEHIND_WITHIN = 24;
 
     /// <summary>World x at which the pile stops a walker, with its nose as deep in the pile as it goes.</summary>
