@@ -31,6 +31,7 @@ public sealed partial class World
     public static float WallSpot(float x) =>
         x > ConveyorLeft - BELT_GAP && x < ConveyorRight + BELT_GAP ? ConveyorLeft - BESIDE_BELT : x;
 
+    /// <summary>Returns a wall's place, even if no wall stands there yet; null if there is no such place.</summary>
     public Wall WallAt(int side, int slot)
     {
         foreach (var wall in Walls)

@@ -73,9 +73,10 @@ public static partial class Flash
     /// <summary>Draws the faint thread around which the strands wind.</summary>
     static void Thread(in Strands beam, Color col, float phase, int order, float reach, float fade)
     {
-        const float SLACK = 0.25f;
+        // The thread winds, too: this is its distance from the middle line, as a share of that of the strands.
+        const float TIGHT = 0.25f;
         for (int i = 0; i < reach * beam.Length; i++)
-            Pixel(beam.At(i / beam.Length, phase, SLACK * beam.Swing), 1, col.WithAlpha(BEAM_THREAD * fade), order);
+            Pixel(beam.At(i / beam.Length, phase, TIGHT * beam.Swing), 1, col.WithAlpha(BEAM_THREAD * fade), order);
     }
 
     static void Grain(in Strands beam, float h, float turned, Color col, int order, float fade)

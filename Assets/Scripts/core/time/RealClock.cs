@@ -1,6 +1,6 @@
 namespace Tarnwel;
 
-/// <summary>Seconds of a frame for what goes on in slow motion and in a pause, such as the base's gates.</summary>
+/// <summary>Seconds of a frame for what keeps its full speed in slow motion and in a pause, such as the base's gates.</summary>
 public static class RealClock
 {
     /// <summary>Seconds of every frame while <see cref="Locked"/> is set.</summary>

@@ -88,7 +88,7 @@ public sealed partial class Glider : Beast
         Pollen(dt);
     }
 
-    /// <summary>Beats its wings also when a test stand has it stay in one place.</summary>
+    /// <summary>Beats its wings also while it stays in one place.</summary>
     protected override void Rest(float dt) => Moved = true;
 
     protected override void Evicted(float dt)

@@ -48,7 +48,10 @@ public sealed partial class Blast
         public float BlinkLight;
     }
 
-    /// <summary>BLAST: a walker is torn open and becomes a wreck that crawls. NUKE: the wreck blows up too.</summary>
+    /// <summary>
+    /// BLAST: a walker is torn open and becomes a wreck that crawls. NUKE: such a wreck blows up, too, or a
+    /// walker on its way home without a player.
+    /// </summary>
     public static readonly Caliber
         BLAST = new()
         {

@@ -3,6 +3,7 @@ namespace Tarnwel;
 /// <summary>The colours of a jet's flame, sparks and smoke.</summary>
 static class JetColors
 {
+    /// <summary>Number of the flame's tones. JetField.glsl counts on it in two places.</summary>
     public const int FLAME_TONES = 8;
 
     /// <summary>Opacity of the coolest flame.</summary>

@@ -13,6 +13,7 @@ public static partial class GlassPaint
     [Lasting(Because.ASSET)]
     static readonly Dictionary<(string Sheet, int Glass, bool Helmet), Sprite[]> cache = [];
 
+    /// <summary>For each painted frame the sheet's own one.</summary>
     [Lasting(Because.ASSET)] static readonly Dictionary<Sprite, Sprite> drawn = [];
 
     /// <summary>Returns the sheet's own frame of which this one is a painted copy. Returns any other frame itself.</summary>
@@ -34,7 +35,7 @@ public static partial class GlassPaint
     {
         var frames = Tex.Maybe(sheet);
         if (!Paints(frames, glass)) return frames;
-        var painted = Painted(sheet, frames, glass, helmet: true);
+        var painted = CacheOf(sheet, frames, glass, helmet: true);
         for (int i = 0; i < frames.Length; i++) painted[i] ??= Paint(frames[i], glass, helmet: true);
         return painted;
     }
@@ -44,13 +45,13 @@ public static partial class GlassPaint
         if (Tex.Maybe(sheet) is not { } frames) return null;
         int i = Math.Clamp(number, 0, frames.Length - 1);
         if (!Paints(frames, glass)) return frames[i];
-        return Painted(sheet, frames, glass, helmet)[i] ??= Paint(frames[i], glass, helmet);
+        return CacheOf(sheet, frames, glass, helmet)[i] ??= Paint(frames[i], glass, helmet);
     }
 
     static bool Paints(Sprite[] frames, int glass) =>
         frames != null && glass >= 1 && glass < Seat.GLASS.Length && !App.NoGraphics && frames[0].Texture.Readable;
 
-    static Sprite[] Painted(string sheet, Sprite[] frames, int glass, bool helmet) =>
+    static Sprite[] CacheOf(string sheet, Sprite[] frames, int glass, bool helmet) =>
         cache.TryGetValue((sheet, glass, helmet), out var known) ? known : cache[(sheet, glass, helmet)] = new Sprite[frames.Length];
 
     static Sprite Paint(Sprite frame, int glass, bool helmet)

@@ -5,7 +5,7 @@ public sealed partial class World
 {
     const string MANDATORY = "обязательное";
 
-    /// <summary>Pixels from the base within which deposits count as near.</summary>
+    /// <summary>Pixels from the map's middle within which deposits of ore and crystal count as near the base.</summary>
     const float ORE_NEAR_BASE = 2500;
 
     /// <summary>Pixels: half the width, and the height, of the red band that tells of missing things.</summary>

@@ -89,7 +89,7 @@ public sealed partial class World
             float from = walls.Length == 0 ? BASE_HI : Math.Abs(WallSpot(walls[0] * side)) + WALL_HALF;
             // Whatever keeps crystals off the ground keeps the depot off it, too.
             for (float d = from + half; d <= CaveAt(1) - CaveRing - half; d += DEPOT_STEP)
-                if (CrystalWhy(d * side, CaveRing, half) == CrystalReasons.FREE && Clear(d * side)) places.Add(d * side);
+                if (CrystalWhy(d * side, CaveRing, half) == CrystalReasons.FREE && InClearView(d * side)) places.Add(d * side);
         }
         // A loaded party whose file lacks it gets it all the same, if only in front of something else: outposts need it.
         if (places.Count == 0 && !Fresh) places.Add(CaveAt(1) - CaveRing - half);
@@ -104,7 +104,7 @@ public sealed partial class World
         MakeOutpostDepot(x);
         Log.Info($"Разметчик: склад запчастей аванпоста@{Whole(x)}");
 
-        bool Clear(float at)
+        bool InClearView(float at)
         {
             var window = Layout.WindowOf(passport.Title, at - half, at + half, passport.Height, building: true);
             return bulks.TrueForAll(b => !Layout.BehindBuilding(b, window) &&

@@ -48,7 +48,7 @@ public partial class Robot
         at = FrameProf.Sub("стрелок: тревога и строй", at);
 
         float cone = ANY_HEIGHT;
-        if (target != null && !Train(ref target, ref cone, skirmish, dt, w)) return;
+        if (target != null && !AimInCone(ref target, ref cone, skirmish, dt, w)) return;
         retreatTo = float.NaN;
         lookT = 0;
         coneLocked = target != null;
@@ -56,7 +56,7 @@ public partial class Robot
 
         if (target != null) Fight(target, cone, skirmish, dt, w);
         // A gunner whose barrel reaches none of his targets goes on with his squad.
-        else if (!FinishesBurst(dt, w) && !FollowOthers(dt, w) && !StaysBack(dt)) StandInRow(dt, w, called ? muster : float.NaN, atBase);
+        else if (!FinishBurst(dt, w) && !FollowOthers(dt, w) && !StayBack(dt)) StandInRow(dt, w, called ? muster : float.NaN, atBase);
         FrameProf.Sub(target != null ? "стрелок: стрельба" : "стрелок: место в очереди", at);
     }
 
@@ -94,7 +94,7 @@ public partial class Robot
     /// step back for small ones then.
     /// </summary>
     /// <param name="cone">Set to the degrees above and below level within which the barrel reaches a target.</param>
-    bool Train(ref Enemy target, ref float cone, bool skirmish, float dt, World w)
+    bool AimInCone(ref Enemy target, ref float cone, bool skirmish, float dt, World w)
     {
         float limit = ConeLimit;
         cone = coneLocked ? limit + Cfg.coneHold : limit;

@@ -171,8 +171,8 @@ public partial class Robot
         return (x - X) * away <= ARRIVE || X == from && vx == 0;
     }
 
-    /// <summary>Whether a gunner without a target still stays where it has stepped back to.</summary>
-    bool StaysBack(float dt)
+    /// <summary>Lets a gunner without a target stay a while where it has stepped back to; returns false once that is over.</summary>
+    bool StayBack(float dt)
     {
         backStay = Math.Max(0, backStay - dt);
         return backStay > 0;

@@ -159,7 +159,7 @@ public partial class Robot
     }
 
     /// <summary>Fires the last shots of a burst whose target is gone; returns false if there are none left.</summary>
-    bool FinishesBurst(float dt, World w)
+    bool FinishBurst(float dt, World w)
     {
         if (body.Arm != RobotParts.Weapon.MachineGun || burstLeft <= 0) return false;
         // A burst goes on as long as its sound; without a target it ends after the body's own number of shots.

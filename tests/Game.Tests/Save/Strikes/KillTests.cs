@@ -16,8 +16,8 @@ public class KillTests
     const int MOMENTS = 5;
 
     /// <summary>
-    /// Maximum number of lines in the log after which a game is struck: while it saves, and in a flight. A save writes two
-    /// lines, a flight about a hundred.
+    /// Maximum number of lines by which the log grows until the game is struck for the first time, or again: while it saves, and
+    /// in a flight. A save writes two lines, a flight about a hundred.
     /// </summary>
     const int SAVING_LINES = 20, FLYING_LINES = 120;
 

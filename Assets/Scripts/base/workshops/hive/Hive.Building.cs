@@ -4,7 +4,7 @@ namespace Tarnwel;
 public partial class Hive
 {
     /// <summary>Height in pixels of the table, and of the plate on it while the lift is down.</summary>
-    const float TABLE_Y = 20;
+    internal const float TABLE_Y = 20;
 
     /// <summary>Seconds in which the lid opens, and in which the lift rises.</summary>
     const float LID_TIME = 2.4f, LIFT_TIME = 4.5f;

@@ -2,7 +2,8 @@ using static Tarnwel.PixCanvas;
 
 namespace Tarnwel;
 
-// The cables, and what moves on the pipes, on the tank and in the fan, which are themselves painted on the building's sheet.
+// The cables, and what moves on the pipes, on the tank and in the fan, which are themselves painted on the building's sheet:
+// the places of pipes here must be those in the art tool's HiveShell.Yard.cs.
 public partial class Hive
 {
     /// <summary>
@@ -71,6 +72,7 @@ public partial class Hive
         }
     }
 
+    /// <summary>Paints the glints that run along the pipes, and the two hand-wheels, but not the pipes themselves.</summary>
     void DrawBundle(PixCanvas c)
     {
         foreach (var (path, along, _) in glints)
@@ -97,6 +99,7 @@ public partial class Hive
         return BEND + (past < 0 ? new(-r, past) : past < bend ? r * Maths.Direction(Maths.PI - past / r) : new(past - bend, r));
     }
 
+    /// <summary>Paints the dial and the vent of the tank, but not the tank itself.</summary>
     void DrawTank(PixCanvas c)
     {
         c.Ellipse(TANK_DIAL.X, TANK_DIAL.Y, 2.5f, 2.5f);

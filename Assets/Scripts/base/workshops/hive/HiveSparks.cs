@@ -62,6 +62,6 @@ sealed class HiveSparks(Hive hive, int insideOrder, int outsideOrder) : Workshop
         return k < 1;
     }
 
-    /// <summary>Height of the floor at x: of the table (Hive.TABLE_Y), of the bays (Hive.FLOOR), or of the ground.</summary>
-    static float FloorUnder(float x) => Math.Abs(x) switch { < 40 => 20, < 84 => 14, _ => 0 };
+    /// <summary>Height of the floor at x: of the table, of the bays beside it, or of the ground.</summary>
+    static float FloorUnder(float x) => Math.Abs(x) switch { < 40 => Hive.TABLE_Y, < 84 => Hive.FLOOR, _ => 0 };
 }

@@ -6,7 +6,10 @@ public sealed partial class BotBrain
     /// <summary>Points that a trip loses if the night would come before its end.</summary>
     const float NIGHT_RISK = 60;
 
-    /// <summary>Points for paying into a thing. "_in": its side that takes energy. "hive": the pay mast of any workshop.</summary>
+    /// <summary>
+    /// Points for paying into a thing. "plinth_in" and "reactor_in" are the sides of plinth and power bank that take energy, and
+    /// "hive" is the pay mast of any workshop.
+    /// </summary>
     /// <param name="wantRobots">Whether the base needs more robots, and thus iron.</param>
     float Worth(BotEyes.Seen seen, bool wantRobots)
     {

@@ -4,13 +4,13 @@ namespace Tarnwel;
 public sealed partial class WreckBurn
 {
     /// <summary>Maximum number of splinters of glass, and the number of sparks, flakes of ash and puffs of smoke.</summary>
-    const int GLASS_MOTES = 90, BOOM_SPARKS = 26, BOOM_SHARDS = 10, BOOM_PUFFS = 22;
+    const int GLASS_MOTES = 90, BOOM_SPARKS = 26, BOOM_FLAKES = 10, BOOM_PUFFS = 22;
 
     /// <summary>Gravity on a chunk, in pixels per second squared.</summary>
     const float CHUNK_GRAVITY = 300;
 
     /// <summary>Speed of fall, in pixels per second, from which a chunk bounces.</summary>
-    const float CHUNK_BOUNCES = 60;
+    const float BOUNCE_SPEED = 60;
 
     /// <summary>The share of the hull's crumbling from which the chunks crumble too.</summary>
     const float CHUNKS_CRUMBLE = 0.4f;
@@ -28,8 +28,8 @@ public sealed partial class WreckBurn
         World.I.Alive()?.Shake(amp: 4, time: 0.7f, at.X, swell: false);
         BurstGlass();
         for (int i = 0; i < BOOM_SPARKS; i++) Emit(BOOM_SPARK, at, SPARK, Maths.Direction(Vary(0, Maths.PI)) * Vary(36, 117));
-        for (int i = 0; i < BOOM_SHARDS; i++)
-            Emit(BOOM_SHARD, at, AnyAsh, Maths.Direction(Maths.PI * Vary(0.05f, 0.95f)) * Vary(27, 81));
+        for (int i = 0; i < BOOM_FLAKES; i++)
+            Emit(BOOM_FLAKE, at, AnyAsh, Maths.Direction(Maths.PI * Vary(0.05f, 0.95f)) * Vary(27, 81));
         for (int i = 0; i < BOOM_PUFFS; i++)
             smoke.Add(at + new Vector2(Vary(-6, 6), Vary(0, 12)), new(20 * Wind + Vary(-10, 10), Vary(10, 30)),
                 life: Vary(2.2f, 3.4f), size: Vary(2.2f, 3.4f), drag: 0.5f, rise: 2, jit: 12, amt: 0.5f);
@@ -100,7 +100,7 @@ public sealed partial class WreckBurn
         if (chunk.V.Y < 0 && at.Y <= floor)
         {
             at.Y = floor;
-            chunk.Flying = chunk.V.Y < -CHUNK_BOUNCES;
+            chunk.Flying = chunk.V.Y < -BOUNCE_SPEED;
             chunk.V *= new Vector2(0.5f, -0.25f);
         }
         chunk.T.Position = at;

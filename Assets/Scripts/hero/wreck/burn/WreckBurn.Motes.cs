@@ -52,7 +52,7 @@ public sealed partial class WreckBurn
         CHUNK_ASH   = new(new(-4, 4),   new(-2, 6),  new(0.6f),       new(0, -80),  Lands: true),
         BOOM_GLASS  = new(default,      new(40),     new(0.7f, 1.4f), new(0, -280), 0.6f, Unlit: true, Lands: true, Forced: true),
         BOOM_SPARK  = new(default,      default,     new(0.3f, 0.8f), new(0, -200), 1.2f, Unlit: true, Lands: true, Forced: true),
-        BOOM_SHARD  = new(default,      default,     new(0.8f, 1.4f), new(0, -300), 0.4f, Lands: true, Forced: true);
+        BOOM_FLAKE  = new(default,      default,     new(0.8f, 1.4f), new(0, -300), 0.4f, Lands: true, Forced: true);
 
     /// <summary>Seconds of motes' lives that the wreck may still spend.</summary>
     float budget = BUDGET_MAX;

@@ -11,7 +11,8 @@ public static partial class PropStrikeFx
     const int ORDER_BURIED = 0;
 
     /// <summary>
-    /// Draws a strike pixel by pixel, for this frame. Places count from the prop's foot; nothing shows underground.
+    /// Draws a strike pixel by pixel, for this frame. Places count from the prop's foot. Dots underground aren't drawn; a painted
+    /// frame (Picture) may reach there.
     /// </summary>
     public sealed class Pen
     {

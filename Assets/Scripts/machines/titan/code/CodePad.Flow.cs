@@ -6,7 +6,7 @@ namespace Tarnwel;
 public partial class CodePad
 {
     /// <summary>Pixels from the pad's left edge to the shaft's middle.</summary>
-    const float SHAFT_DX = 25;
+    const float SHAFT_DX = -TitanShaft.PAD_DX;
 
     /// <summary>World height in pixels at which a spark is gone: in the shaft, below the ground.</summary>
     const float FLOW_END = -16;

@@ -13,8 +13,8 @@ public sealed class ShaftRepairFx
 
     const int BAR_DOTS = 79;
 
-    /// <summary>Height of the seam in pixels.</summary>
-    const float SEAM_TOP = 36;
+    /// <summary>Height in pixels of the highest dot of the seam.</summary>
+    const float SEAM_TOP = TitanHatch.Top - 1;
 
     /// <summary>World y of the bar that shows the repair's progress: it lies in the ground.</summary>
     const float BAR_Y = -4;

@@ -12,6 +12,9 @@ public sealed partial class TitanHatch : Component
     /// </summary>
     public enum Phase { Closed, Opening, Rising, Settling, Holding, Unfolding, Up, Folding, Sinking, Closing }
 
+    // To these sizes the art tool's HatchSheets cuts the pictures, so they must change together: Top to END_LAP, but not AXIS and
+    // DEPTH.
+
     /// <summary>Height of the shut lids in pixels.</summary>
     public const float Top = 37;
 

@@ -23,7 +23,10 @@ public sealed partial class TitanWreckPart : Entity
 
     public static readonly string[] SHEETS = [HEAD, "torso", "larm", "rarm", "lleg", "rleg"];
 
-    /// <summary>Place of the energy mast on each part, from the middle of the part's lower edge.</summary>
+    /// <summary>
+    /// Place of the energy mast on each part, from the middle of the part's lower edge. It depends on how the art tool's WreckSheets
+    /// paints the part.
+    /// </summary>
     static readonly Dictionary<string, Vector2> MAST = new()
     {
         [HEAD]    = new(0.5f, 33),

@@ -1,6 +1,6 @@
 namespace Tarnwel;
 
-// The page of what a search found, by pages and groups, the best first.
+// The page of what a search found, by pages and groups, the best first. Sizes are in units of the interface.
 public sealed partial class SettingsMenu
 {
     /// <summary>Maximum number of results that are listed. All are counted.</summary>
