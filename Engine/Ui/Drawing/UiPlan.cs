@@ -40,7 +40,7 @@ sealed class UiPlan
     /// <summary>How often in a row a batch is filled in, at most, while fonts rebuild or move their textures.</summary>
     const int MOST_TRIES = 3;
 
-    /// <summary>What the objects above a graphic decide for it; the members mean what they do in <see cref="PlacedGraphic"/>.</summary>
+    /// <summary>What the objects above a graphic decide for it; the members are those of <see cref="PlacedGraphic"/>.</summary>
     record struct Above(float Alpha, bool Catches, int Clip, int Mask, int MaskDepth);
 
     readonly List<PlacedGraphic> graphics = [];

@@ -44,7 +44,7 @@ public partial class TreeCore
     /// <summary>World x from which the left and the right welder reach all present cracks.</summary>
     readonly float[] standNeed = new float[2];
 
-    /// <summary>The picture of cracks and the size of dome, as one number, for which standNeed was worked out; −1 before.</summary>
+    /// <summary>The picture of cracks and the size of dome, in one number, that standNeed was worked out for; −1 before.</summary>
     int standKey = -1;
 
     static float PixelTime => 1 / Math.Max(0.01f, Cfg.mendRate);

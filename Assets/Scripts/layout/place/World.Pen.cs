@@ -75,8 +75,8 @@ public sealed partial class World
     }
 
     /// <summary>
-    /// Gives up the ground inside the pen, which is kept free only while the map is laid out: a miner's wreck may lie there later.
-    /// The ground of the pen's walls and piles stays kept.
+    /// Gives up the ground inside the pen, which is kept free only while the map is laid out: a miner's wreck may lie there
+    /// later. The ground of the pen's walls and piles stays kept.
     /// </summary>
     void FreePenGround() => keySpans.RemoveAll(static span => span.lo == PenLo && span.hi == PenHi);
 
