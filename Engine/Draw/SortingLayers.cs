@@ -12,7 +12,7 @@ static class SortingLayers
     /// <summary>Bits of a rank that hold the order; the layer lies above them.</summary>
     const int ORDER_BITS = 17;
 
-    /// <summary>At most four: <see cref="LayerOf"/> reads two bits.</summary>
+    /// <summary>At most four: a rank has two bits for them.</summary>
     static readonly string[] names = ["Default", "Haze", "HazeFront"];
 
     /// <summary>An unknown layer counts as "Default".</summary>

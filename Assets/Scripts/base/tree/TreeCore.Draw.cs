@@ -71,7 +71,7 @@ public partial class TreeCore
     }
 
     /// <summary>Returns the frame that shows this progress, 0 to 1.</summary>
-    static Sprite Share(Sprite[] sheet, float k) => sheet[Plinth.FrameOf(k, sheet.Length)];
+    static Sprite FrameAt(Sprite[] sheet, float k) => sheet[Plinth.FrameOf(k, sheet.Length)];
 
     void ShowTree()
     {
@@ -111,7 +111,7 @@ public partial class TreeCore
         shardSr.Enabled = !ready || Shards;
         if (!shardSr.Enabled) return;
         var sheet = Tex.Frames(ready ? "plinth_shards" : "plinth_shards_ruin");
-        if (sheet.Length > 0) Put(shardSr, Share(sheet, Shards ? Swept : Plinth.Mend), DeckY);
+        if (sheet.Length > 0) Put(shardSr, FrameAt(sheet, Shards ? Swept : Plinth.Mend), DeckY);
         if (Plinth.Lives()) shardSr.Order = Plinth.Band + (ready ? 5 : -7);
     }
 
@@ -128,7 +128,7 @@ public partial class TreeCore
 
     void DomeFrame(SpriteRenderer layer, int level, float k)
     {
-        if (Tex.Maybe(TreeSheets.Build[level]) is { } sheet) Put(layer, Share(sheet, Maths.Clamp01(k)), DeckY - DOME_SUNK);
+        if (Tex.Maybe(TreeSheets.Build[level]) is { } sheet) Put(layer, FrameAt(sheet, Maths.Clamp01(k)), DeckY - DOME_SUNK);
     }
 
     /// <summary>Leans the tree that a thief pulls at, and in the end hands it to him.</summary>

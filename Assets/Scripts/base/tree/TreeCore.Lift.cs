@@ -73,13 +73,13 @@ public partial class TreeCore
         {
             var up = liftUp > 0.01f ? Tex.Maybe("plinth_lift_up") : null;
             var sheet = up ?? Tex.Frames("plinth_lift_out");
-            if (sheet.Length > 0) liftSr.Sprite = Share(sheet, up != null ? liftUp : liftOut);
+            if (sheet.Length > 0) liftSr.Sprite = FrameAt(sheet, up != null ? liftUp : liftOut);
             liftSr.Object.LocalPosition = new(LIFT_AT, LIFT_DROP);
         }
         portalSr.Enabled = portalCut > 0.01f && DomeLevel > 0;
         if (!portalSr.Enabled) return;
         var portal = Tex.Frames("dome_portal");
-        if (portal.Length > 0) portalSr.Sprite = Share(portal, portalCut);
+        if (portal.Length > 0) portalSr.Sprite = FrameAt(portal, portalCut);
         portalSr.Object.LocalPosition = new(DOOR_AT + DOOR_SHIFT, DeckY);
     }
 }

@@ -13,6 +13,7 @@ public sealed class ParamAttribute : Attribute
 
     /// <summary>
     /// Ends of the row's slider. A single number may be typed beyond them, but not the numbers of a row that holds several.
+    /// NumberGate goes by them too: from a file it takes nothing that lies more than ten times as far out.
     /// </summary>
     public float Min { get; }
     public float Max { get; }

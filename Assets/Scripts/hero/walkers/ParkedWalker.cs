@@ -51,6 +51,7 @@ public sealed class ParkedWalker : Component
         }
     }
 
+    /// <summary>Makes a seat's parked walker, or moves the one that there is; it is outside the hangar then.</summary>
     public static ParkedWalker Show(World w, float x, int face) => Show(w, seat: 0, x, face);
 
     public static ParkedWalker Show(World w, int seat, float x, int face)
@@ -75,6 +76,7 @@ public sealed class ParkedWalker : Component
         return parked;
     }
 
+    /// <summary>Destroys a seat's parked walker; Show makes another.</summary>
     public static void Hide() => Hide(seat: 0);
 
     public static void Hide(int seat)

@@ -20,7 +20,9 @@ public static partial class GameInput
     /// </summary>
     [Party] public static bool PointerOnHotspot;
 
-    /// <summary>The first player's input; <see cref="Controls"/> explains each.</summary>
+    /// <summary>
+    /// The first player's input; <see cref="Controls"/> explains each. "Enter" means to go into a place, and not the key.
+    /// </summary>
     public static bool Held(Command c) => First.Held(c);
     public static bool Pressed(Command c, bool firm = false) => First.Pressed(c, firm);
     public static bool EnterPressed() => First.EnterPressed();

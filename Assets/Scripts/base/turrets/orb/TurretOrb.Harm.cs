@@ -14,10 +14,10 @@ public partial class TurretOrb
     /// <summary>True from the loss of the last hit point until the orb is whole again. A broken orb can't fire.</summary>
     public bool Broken { get; private set; }
 
-    /// <summary>Number of blows by flying creatures: gliders' beaks and saltwings' stings.</summary>
+    /// <summary>Number of blows by gliders' beaks and saltwings' stings since the orb was made or loaded.</summary>
     public int Pecks { get; private set; }
 
-    /// <summary>Seconds since the last blow that did harm, and how visible the repair lamp is, 0 to 1.</summary>
+    /// <summary>Seconds since the last blow that did harm, or since a load; and how visible the repair lamp is, 0 to 1.</summary>
     float quietT, repairLampFade;
 
     public static float MaxHp => Cfg.orbHp;

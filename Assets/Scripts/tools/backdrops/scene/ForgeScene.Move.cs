@@ -20,7 +20,10 @@ public sealed partial class ForgeScene
     /// </summary>
     Vector2 dragTotal, nudged;
 
-    /// <summary>Real times at which the held arrow keys step again: left, right, up, down.</summary>
+    /// <summary>
+    /// Real times at which the held arrow keys step again: left, right, up, down. double.MaxValue for a key that was held before
+    /// the mouse button: it must be pressed again.
+    /// </summary>
     readonly double[] nudgeNext = new double[4];
 
     /// <summary>Whether a run of arrow steps isn't saved yet.</summary>
