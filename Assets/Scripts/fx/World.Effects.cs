@@ -43,7 +43,7 @@ public partial class World
         Start<Spray>("Spray").Init(at, dir, strength, order);
 
     /// <summary>The look and the sound of a big explosion.</summary>
-    /// <param name="nuke">True for the still bigger one of a walker's wreck, or of a walker on its way home without a player.</param>
+    /// <param name="nuke">True for a still bigger one: of a wreck, or of a walker on its way home without a player.</param>
     public void Explode(Vector2 ground, bool nuke = false)
     {
         Start<Blast>("Blast").Init(ground, nuke);

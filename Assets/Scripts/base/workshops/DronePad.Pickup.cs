@@ -32,7 +32,7 @@ public partial class DronePad
     /// </summary>
     const float LAYER_LIFT = 18, PULL_LIFT = 20;
 
-    /// <summary>Pixels that the drone begins to climb with the part. It sets off on the way, once the part has risen by PULL_LIFT.</summary>
+    /// <summary>Pixels that the drone begins to climb with the part; at PULL_LIFT pixels it sets off already.</summary>
     const float LIFT_CLIMB = 60;
 
     /// <summary>Pixels from the pad at which the part has left the workshop.</summary>

@@ -16,7 +16,7 @@ public sealed partial class CaveSign : Entity
     /// <summary>Seconds in which the sign lights up.</summary>
     const float WAKE_T = 1.6f;
 
-    /// <summary>Frame of the bursting sign in which the sparks fly. In CaveSignSheets (art tool) its bulbs flare up in the same one.</summary>
+    /// <summary>Frame of the bursting sign in which the sparks fly; the art tool's CaveSignSheets paints a flare in it.</summary>
     const int BURST_FRAME = 22;
 
     [Party] public static readonly List<CaveSign> All = [];

@@ -2,11 +2,11 @@ namespace Tarnwel;
 
 public sealed partial class Puff
 {
-    // MOTES: number of a tiny creature's dots, of sparks, or of pebbles in dust. FLASH: colour of a tiny creature's dots; the light
-    // of a burst has its colour from Boom.Tint. SPARK_SPREAD: factor on how far sparks and those dots fly; SMALL_SPREAD is one
-    // more for the dots. BURST_LIFE: seconds of a burst's pictures, whatever LIFE is.
-    // Names that end in INK are factors on opacity; those in RISE, GROW and FALL are pixels by which things rise, grow and fall in
-    // the effect's whole life.
+    // MOTES: number of a tiny creature's dots, of sparks, or of pebbles in dust. FLASH: colour of a tiny creature's dots; the
+    // light of a burst has its colour from Boom.Tint. SPARK_SPREAD: factor on how far sparks and those dots fly; SMALL_SPREAD is
+    // one more for the dots. BURST_LIFE: seconds of a burst's pictures, whatever LIFE is.
+    // Names that end in INK are factors on opacity; those in RISE, GROW and FALL are pixels by which things rise, grow and fall
+    // in the effect's whole life.
     [Knob("Сколько живёт",       0.15f, 2,    0.05f, "с")]       public static float LIFE = 0.55f;
     [Knob("Цвет вспышки",        0,     1,    0)]                public static Color FLASH = new(0.78f, 0.35f, 1);
     [Knob("Свет вспышки",        0,     1.5f, 0.05f)]            public static float GLOW_INK = 0.45f;

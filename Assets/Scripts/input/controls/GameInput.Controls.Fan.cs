@@ -7,7 +7,7 @@ public static partial class GameInput
         /// <summary>Whether the fan of emotes is open and takes the player's commands.</summary>
         public bool FanOpen;
 
-        /// <summary>Index of the emote that is highlighted in the fan.</summary>
+        /// <summary>Index of the emote that is highlighted in the fan, which opens again with the same one.</summary>
         public int FanPick;
 
         /// <summary>Whether the fan has shut and not every command has been released since.</summary>

@@ -11,7 +11,7 @@ public sealed partial class LauncherMenu
     /// <summary>Path of this program, which is started again with other keys.</summary>
     [Lasting(Because.PROGRAM)] internal static string ProgramPath = Environment.ProcessPath;
 
-    /// <summary>Keys that are being collected for one start; null while none are.</summary>
+    /// <summary>Keys that are being collected for one start, perhaps none so far; null while there is no row for them.</summary>
     List<string> combo;
     Row comboRow;
 

@@ -47,7 +47,7 @@ public sealed partial class CoopEmotes
         /// <summary>For each player's view the emote's place in it.</summary>
         public readonly Spot[] In = new Spot[Seat.MAX];
 
-        /// <summary>How far the emote has dissolved: below 0 while it is whole, 1 when it is gone.</summary>
+        /// <summary>How far the emote has dissolved since it arrived: below 0 while it is whole, 1 when it is gone.</summary>
         public float Steam => (Age - ArriveAge - Cfg.emoteLife) / STEAM_T;
 
         public void Begin(int kind)

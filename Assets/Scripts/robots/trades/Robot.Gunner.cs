@@ -56,7 +56,8 @@ public partial class Robot
 
         if (target != null) Fight(target, cone, skirmish, dt, w);
         // A gunner whose barrel reaches none of his targets goes on with his squad.
-        else if (!FinishBurst(dt, w) && !FollowOthers(dt, w) && !StayBack(dt)) StandInRow(dt, w, called ? muster : float.NaN, atBase);
+        else if (!FinishBurst(dt, w) && !FollowOthers(dt, w) && !StayBack(dt))
+            StandInRow(dt, w, called ? muster : float.NaN, atBase);
         FrameProf.Sub(target != null ? "стрелок: стрельба" : "стрелок: место в очереди", at);
     }
 

@@ -171,7 +171,7 @@ public partial class Robot
         return (x - X) * away <= ARRIVE || X == from && vx == 0;
     }
 
-    /// <summary>Lets a gunner without a target stay a while where it has stepped back to; returns false once that is over.</summary>
+    /// <summary>Lets a gunner without a target stay a while where he has stepped back to; returns false after that.</summary>
     bool StayBack(float dt)
     {
         backStay = Math.Max(0, backStay - dt);

@@ -50,10 +50,10 @@ public sealed partial class Backpack
     /// <summary>Flashes that fade from 1 to 0 after energy has come in, has gone out, or a hit.</summary>
     float inGlow, outGlow, jolt;
 
-    /// <summary>The grain that sparkles now.</summary>
+    /// <summary>The grain that sparkles now, or did so last.</summary>
     PackSim.Grain twinkle;
 
-    /// <summary>Seconds for which it still sparkles, and since its sparkle began.</summary>
+    /// <summary>Seconds for which it still sparkles (0 or less when it is done), and since its sparkle began.</summary>
     float twinkleLeft, twinkleT;
 
     public Backpack(SceneObject parent, PackShape shape, int sortOrder, int seed)

@@ -14,7 +14,7 @@ public sealed partial class TitanSwap
 
     public OnFoot AstroPart => astroPart;
 
-    /// <summary>Whether the pilot who last climbed out is on the ground. He is steered while the titan still rises.</summary>
+    /// <summary>Whether the last pilot to climb out has reached the ground. He is steered while the titan still rises.</summary>
     public bool AstroReleased { get; private set; }
 
     /// <summary>Whether the first player, on foot, can board the titan now. It doesn't matter who sat in it last.</summary>

@@ -24,8 +24,8 @@ public sealed partial class TitanWreckPart : Entity
     public static readonly string[] SHEETS = [HEAD, "torso", "larm", "rarm", "lleg", "rleg"];
 
     /// <summary>
-    /// Place of the energy mast on each part, from the middle of the part's lower edge. It depends on how the art tool's WreckSheets
-    /// paints the part.
+    /// Place of the energy mast on each part, from the middle of the part's lower edge. It depends on how the art tool's
+    /// WreckSheets paints the part.
     /// </summary>
     static readonly Dictionary<string, Vector2> MAST = new()
     {

@@ -10,8 +10,8 @@ public sealed partial class SettingsMenu
     public static string SeenPath => MarkPath("param_seen.json");
 
     /// <summary>
-    /// The seen values' keys. The first call reads them from the file. If there is none or it is damaged, all values of today count
-    /// as seen, and a new file says so.
+    /// The seen values' keys. The first call reads them from the file. If there is none or it is damaged, all values of today
+    /// count as seen, and a new file says so.
     /// </summary>
     public static HashSet<string> Seen
     {

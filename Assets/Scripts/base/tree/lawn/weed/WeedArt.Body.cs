@@ -12,7 +12,7 @@ public static partial class WeedArt
     readonly record struct Slice(int Index, float S, float Phase, float Half, float Tilt);
 
     /// <summary>Paints the stalk, with studs and leaves at its joints.</summary>
-    /// <param name="burst">How wide the torn seam gapes; 0 without a seam. A torn stalk has no leaves, whatever "bare" is.</param>
+    /// <param name="burst">How wide the torn seam gapes; 0 without a seam. A torn stalk never has leaves.</param>
     /// <param name="bare">Whether the stalk has no leaves.</param>
     public static void Body(IPut cv, Spine spine, float swell, float drink, float flash, float burst, bool bare)
     {
