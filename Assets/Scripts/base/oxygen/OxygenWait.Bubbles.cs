@@ -9,7 +9,7 @@ public partial class OxygenWait
     /// <summary>Maximum number of bubbles that begin in one frame.</summary>
     const int MOST_AT_ONCE = 16;
 
-    /// <summary>Bubbles per second that a new wait adds at first.</summary>
+    /// <summary>Bubbles per second that the surge at the beginning of a wait adds at its height.</summary>
     const float KICK_BUBBLES = 7;
 
     /// <summary>Seconds in which a new bubble appears.</summary>

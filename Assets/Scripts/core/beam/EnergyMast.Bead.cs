@@ -6,7 +6,7 @@ public static partial class EnergyMast
     /// <summary>Radians per second at which the halo pulses.</summary>
     const float BREATH = 5.5f;
 
-    /// <summary>Radius of the halo in pixels.</summary>
+    /// <summary>Radius in pixels of the middle one of the halo's three circles.</summary>
     const float HALO = 3;
 
     /// <summary>Strength of the halo at its faintest.</summary>

@@ -1,6 +1,7 @@
 namespace Tarnwel;
 
 // Plans the large things before anything else of the map, and keeps the ground around them.
+// SharedRandom has the party's seed by then: see PlanMap.
 public sealed partial class World
 {
     /// <summary>Half the width in pixels of the backpack workshop, as it is drawn.</summary>

@@ -3,7 +3,7 @@ namespace Tarnwel;
 /// <summary>The right end of the megapolis: the heart of the great creature, beating.</summary>
 public sealed class HeartEdge : Component
 {
-    /// <summary>Pixels that the heart reaches into the map, and pixels that a camera may look past the map's end.</summary>
+    /// <summary>Reach and View of the heart as an end of the map, in pixels: see <see cref="MapEdge.Kind"/>.</summary>
     public const float REACH = 108, VIEW = 600;
 
     /// <summary>Seconds that each picture of a beat lasts.</summary>

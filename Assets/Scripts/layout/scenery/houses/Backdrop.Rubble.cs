@@ -29,7 +29,8 @@ public sealed partial class Backdrop
 
     /// <summary>
     /// Plans a house's rubble: a mound and some pieces behind each end of the house, the same in front of it, a few pieces along
-    /// its foot, and mostly one more mound beside the door. All distances are pixels.
+    /// its foot, and mostly one more mound beside the door. All distances are pixels. A save knows each piece by its index, as a
+    /// bit of an int: raise PLAN if a seed gives another pile than before, and never plan more than 32 pieces.
     /// </summary>
     public static List<Piece> Pile(BackdropBuilder.Plan plan, int seed)
     {

@@ -51,7 +51,10 @@ public sealed partial class Forest
 
     static float Side(Random rnd) => rnd.Next(2) != 0 ? 1 : -1;
 
-    /// <summary>Plans a forest from random numbers. The order in which they are drawn decides what grows.</summary>
+    /// <summary>
+    /// Plans a forest from random numbers. The order in which they are drawn decides what grows, also in saved parties, which
+    /// keep only the seed.
+    /// </summary>
     sealed class Planner(Random rnd)
     {
         readonly List<Piece> pieces = [];
