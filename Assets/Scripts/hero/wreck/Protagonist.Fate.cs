@@ -63,6 +63,16 @@ public partial class Protagonist
         due = s.fate;
     }
 
+    /// <summary>
+    /// For launch keys: lets the hero of a loaded party stand whole at the base if he was dying, or waited for a new body.
+    /// </summary>
+    public void SkipDeath()
+    {
+        if (Status != Life.Dead) return;
+        due = Fate.None;
+        Reborn();
+    }
+
     /// <summary>Carries out the stored fate. Only now it is known whether the partner has come back too.</summary>
     void MeetFate(World w)
     {
