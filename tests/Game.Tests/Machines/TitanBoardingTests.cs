@@ -386,9 +386,8 @@ public class TitanBoardingTests
         AssertSteers(next, aboard ? Titan.PilotBody : next.World.hero);
     }
 
-    static void Kill(Party party)
+    static void Kill(Party party, Protagonist hero)
     {
-        var hero = party.World.hero;
         hero.X = party.World.HomeX + 700;
         hero.DebugHit();
         party.Until(() => hero.Status == Protagonist.Life.Crawling, 10);
@@ -416,7 +415,7 @@ public class TitanBoardingTests
             if (saved == "on foot") AstroEscape.ExitWalker(party.World);
             if (saved == "in the titan") Titan.SeatPilot(0);
             party.Until(() => saved != "on foot" || Astronaut.Out, 10);
-            if (saved == "dead") Kill(party);
+            if (saved == "dead") Kill(party, party.World.hero);
             Assert.True(party.World.WriteSave());
         }
         using var next = Begin(SaveKey, key);
@@ -453,11 +452,13 @@ public class TitanBoardingTests
     [Theory]
     [InlineData("on foot")]
     [InlineData("in the titan")]
+    [InlineData("dead")]
     public void ALaunchKeyBringsTheSecondPlayerAlongFromWhereHeWas(string saved)
     {
         using (var party = Begin(SaveKey, "--coop", "--titan"))
         {
             if (saved == "in the titan") Titan.SeatPilot(1);
+            else if (saved == "dead") Kill(party, Seat.Second.Hero);
             else AstroEscape.ResumeAt(party.World, walkerX: 340, walkerFace: 1, astroX: 360, seat: 1, hangar: false);
             party.Seconds(1);
             Assert.True(World.I.WriteSave());

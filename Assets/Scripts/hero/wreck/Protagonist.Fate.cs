@@ -64,7 +64,7 @@ public partial class Protagonist
     }
 
     /// <summary>
-    /// For launch keys: lets the hero of a loaded party stand whole at the base if he was dying, or waited for a new body.
+    /// For launch keys: lets a hero of a loaded party stand whole at the base if he was dying, or waited for a new body.
     /// </summary>
     public void SkipDeath()
     {

@@ -115,9 +115,10 @@ public partial class World
         const float BEHIND = 60;
         PutHero(x);
         if (!Seat.Two || !Seat.Second.Hero.Lives()) return;
-        // In a loaded party he may sit in the titan, or be about to be put back on his feet.
+        // In a loaded party he may sit in the titan, be about to be put back on his feet, or be dead.
         AstroEscape.Of(1)?.Object.DiscardNow();
         TitanField.I.Alive()?.CheatLeave(seat: 1);
+        Seat.Second.Hero.SkipDeath();
         Seat.Second.Hero.SkipLeave();
         Seat.Second.Hero.X = x - BEHIND;
     }
