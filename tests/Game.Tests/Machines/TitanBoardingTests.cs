@@ -429,24 +429,20 @@ public class TitanBoardingTests
 
     /// <summary>Otherwise his keys would steer the machine as well as him after his return.</summary>
     [Theory]
-    [InlineData("in orbit", "--intitan")]
-    [InlineData("in orbit", "--incolossus")]
-    [InlineData("dead",     "--intitan")]
-    [InlineData("dead",     "--warlord=boss")]
-    public void ALaunchKeyPutsNobodyIntoAMachineWhoIsYetToReturn(string saved, string inside)
+    [InlineData("--intitan")]
+    [InlineData("--incolossus")]
+    public void ALaunchKeyPutsNobodyFromOrbitIntoAMachine(string inside)
     {
-        using (var party = Begin(SaveKey, "--titan"))
+        using (var party = Begin(SaveKey))
         {
-            if (saved == "dead") Respawn.Begin(party.World, seat: 0, direct: false);
-            else RocketFlight.Platform();
-            party.Until(() => saved == "dead" || PlatformVisit.SeatOn(0), 60);
+            RocketFlight.Platform();
+            party.Until(() => PlatformVisit.SeatOn(0), 60);
             party.Seconds(5);
             Assert.True(party.World.WriteSave());
         }
         using var next = Begin(SaveKey, inside);
         next.Seconds(5);
-        Assert.True(saved == "dead" ? Respawn.I.Lives() : World.InOrbit(seat: 0));
-        Assert.Equal((false, false), (TitanField.Busy, ColossusField.SeatIn(0)));
+        Assert.Equal((true, false, false), (World.InOrbit(seat: 0), TitanField.SeatIn(0), ColossusField.SeatIn(0)));
     }
 
     [Theory]

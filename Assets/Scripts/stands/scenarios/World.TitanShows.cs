@@ -30,7 +30,7 @@ public partial class World
         if (titanDieDemo) TitanField.DieIn = 1;
         if (TitanField.I.Alive() is { } own)
         {
-            if (TitanField.SeatIn(0) || hero.Status == Protagonist.Life.Dead) return;
+            if (TitanField.SeatIn(0)) return;
             LeaveSavedPlace();
             own.SeatPilot(0);
             return;
@@ -40,14 +40,10 @@ public partial class World
         PutPilotedTitan(x, face);
     }
 
-    /// <summary>
-    /// Puts the hero into a whole titan at x: the one from the shaft, if there is a shaft. Does nothing while he is dead: once back,
-    /// he would steer the titan and himself.
-    /// </summary>
+    /// <summary>Puts the hero into a whole titan at x: the one from the shaft, if there is a shaft.</summary>
     /// <param name="face">Side to which the titan looks: −1 left, 1 right.</param>
     internal void PutPilotedTitan(float x, int face)
     {
-        if (hero.Status == Protagonist.Life.Dead) return;
         LeaveSavedPlace();
         if (!TitanField.I.Lives() && TitanShaft.I.Lives()) TitanShaft.I.ForceOut(x, face);
         else
