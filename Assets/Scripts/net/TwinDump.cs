@@ -14,6 +14,7 @@ public sealed class TwinDump : Component
 
     StreamWriter writer;
 
+    /// <summary>Returns the open file, for the caller to write to but not to close. Only the first call opens it.</summary>
     public TextWriter Open(string path)
     {
         if (writer != null) return writer;

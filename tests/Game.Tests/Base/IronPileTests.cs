@@ -8,7 +8,7 @@ public class IronPileTests
     static IronPile Nearest(bool renews) => IronPile.All.Where(pile => pile.Renews == renews).MinBy(pile => Math.Abs(pile.X));
     static int ShownChunks(IronPile pile) =>
         pile.Object.GetAll<SpriteRenderer>().Count(r => r.Enabled && r.Object.Name.StartsWith("chunk", StringComparison.Ordinal));
-    static void Miner(float x) =>
+    static void SpawnMiner(float x) =>
         World.I.SpawnUnit(side: 1, x, RobotParts.WorkerHead, RobotParts.BodyFor(Robot.Role.Miner), RobotParts.DefaultChassis);
 
     [Theory]
@@ -25,7 +25,7 @@ public class IronPileTests
         for (int i = 0; i < 600 && !pile.Ordered; i++) drive.For(1 / 60f, beam: true);
         drive.For(0.1f);
         Assert.Equal(2, drive.Hero.Energy, 0.02f);
-        Miner(pile.X - 150);
+        SpawnMiner(pile.X - 150);
 
         party.Until(() => pile.Ripe, 30);
         Assert.Equal(IronPileData.DIG - 1, pile.Frame);
@@ -103,7 +103,7 @@ public class IronPileTests
         party.Seconds(2);
         Assert.Empty(w.Wrecks);
 
-        if (help == Help.Miner) Miner(0);
+        if (help == Help.Miner) SpawnMiner(0);
         if (help == Help.Wreck) w.LayWreck(w.Hq.X, Robot.Role.Miner);
         // The drone sets out for this chunk, which is far enough away that it doesn't arrive before the check.
         if (help == Help.LyingOre) World.Under<OreShard>(w.Stage).Init(new(w.Factory.X + 1500, 0), default);

@@ -29,7 +29,9 @@ sealed class ConfigFolder : IDisposable
 
     public string In(params string[] names) => System.IO.Path.Combine([Path, .. names]);
 
-    /// <summary>Writes a text as the file and returns the values that the game takes from it.</summary>
+    /// <summary>
+    /// Writes a text as the file and returns the values that the game takes from it. Earlier lines of the log are forgotten.
+    /// </summary>
     public GameConfig Read(string text)
     {
         Text = text;

@@ -40,7 +40,7 @@ public class EveryKindTests
         {
             party.Frames(3);
             var world = party.World;
-            var states = Live(party, kind);
+            var states = RunLife(party, kind);
             Assert.True(states.Count > 0);
             foreach (var state in states) Raise(world, kind, state);
             world.hero.X = BASE_EDGE;
@@ -166,7 +166,7 @@ public class EveryKindTests
     }
 
     /// <summary>Lets a creature out, and shoots it once it has done harm. Returns its record for each sheet it showed.</summary>
-    static List<EnemySave> Live(Party party, RaidKind kind)
+    static List<EnemySave> RunLife(Party party, RaidKind kind)
     {
         var world = party.World;
         foreach (var other in world.Enemies.ToArray()) other.Dismiss();

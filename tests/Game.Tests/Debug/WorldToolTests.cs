@@ -90,7 +90,7 @@ public sealed class WorldToolTests : IDisposable
     [Fact]
     public void TheKillerKillsWhatIsClickedUntilARightClick()
     {
-        var robot = Robot();
+        var robot = SpawnRobot();
         Cheats.Kill = true;
         desk.Party.Frames();
         var at = OnScreen(robot.Pos + new Vector2(10, 20));
@@ -111,7 +111,7 @@ public sealed class WorldToolTests : IDisposable
     [InlineData(Key.F1)]
     public void AClickOnAWindowDoesNotReachWhatIsBehindIt(Key window)
     {
-        var robot = Robot();
+        var robot = SpawnRobot();
         Cheats.Kill = Cheats.Tape = true;
         desk.Press(window);
         var at = robot.Pos + new Vector2(10, 20);
@@ -248,7 +248,7 @@ public sealed class WorldToolTests : IDisposable
     public void InASharedWorldTheToolsTouchNothing()
     {
         CheatDeck.DropShard();
-        var (robot, shard) = (Robot(), OreShard.All[0]);
+        var (robot, shard) = (SpawnRobot(), OreShard.All[0]);
         desk.Party.Seconds(2);
         Cheats.Kill = Cheats.Move = GameInput.Feeding = true;
         var (home, grip) = (shard.Pos, shard.Spr.Bounds.Center);
@@ -262,7 +262,7 @@ public sealed class WorldToolTests : IDisposable
     [Fact]
     public void HitsWithinAMomentRiseAsOneNumber()
     {
-        var robot = Robot();
+        var robot = SpawnRobot();
         Cheats.ShowHp = true;
         for (int i = 0; i < 3; i++)
         {
@@ -286,7 +286,7 @@ public sealed class WorldToolTests : IDisposable
             .OrderBy(part => part.Object.Position.X).Select(part => "0123456789."[Array.IndexOf(digits, part.Sprite)]));
     }
 
-    Robot Robot()
+    Robot SpawnRobot()
     {
         var head = RobotParts.WorkerHead;
         var robot = W.SpawnUnit(side: 1, W.hero.X + 90, head, head.Bodies[0], head.Chassis[0]);

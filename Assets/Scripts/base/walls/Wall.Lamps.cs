@@ -55,7 +55,7 @@ public partial class Wall
     /// <summary>Whether the wall is damaged, and has been without a blow long enough to ask for a repairman.</summary>
     bool repairCallOn;
 
-    /// <summary>Seconds since the last blow.</summary>
+    /// <summary>Seconds since the last blow, or since the wall was built or loaded if that is less.</summary>
     float quietT;
     /// <summary>Opacity of the repair lamp, 0 to 1.</summary>
     float repairLampFade;

@@ -91,7 +91,7 @@ public partial class World
     /// <summary>Number of iron deposits on each span: between two caves, or from a cave to the base or the map's end.</summary>
     internal static int IronPerSpan => Maths.RoundInt(GameConfig.I.resources.ironCount);
 
-    /// <summary>Number of the forest's iron deposits; at least one of its span lies outside.</summary>
+    /// <summary>Number of iron deposits that the forest is to get, if they fit. At least one of its span lies outside.</summary>
     internal static int IronForForest
     {
         get

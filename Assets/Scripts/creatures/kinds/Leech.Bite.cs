@@ -13,7 +13,8 @@ public sealed partial class Leech
     float recoverT, biteT;
 
     /// <summary>
-    /// Number of bites so far. The setting leechBitesLeft is the number of the bite that kills the leech; 0 for none.
+    /// Number of bites so far, counted from 0 again after a load. The setting leechBitesLeft is the number of the bite that kills
+    /// the leech; 0 for none.
     /// </summary>
     int bites;
 

@@ -7,7 +7,7 @@ public sealed partial class Rig
     /// <summary>shownHeadSheet: the variant of headSheet that is drawn; the body decides which.</summary>
     string headSheet, bodySheet, shownHeadSheet;
 
-    /// <summary>Time at which the machine got its head. One that is replaced at that very time was never seen.</summary>
+    /// <summary>Time at which the machine got its head. A head that is replaced at that very time was never seen.</summary>
     float dressedAt;
 
     Sprite[] chassisFrames = [], bodyFrames = [];

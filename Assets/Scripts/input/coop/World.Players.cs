@@ -18,7 +18,10 @@ public partial class World
     /// </summary>
     public static bool WalkerInWorld(int seat) => ParkedWalker.Of(seat) is { } parked ? !parked.InHangar : InWorld(seat);
 
-    /// <summary>Whether a player flies in the rocket, is on the platform, or comes down from there.</summary>
+    /// <summary>
+    /// Whether a player is on the platform, or went up in the rocket and isn't back on the ground yet. False in the pod that
+    /// brings down somebody who was revived in space.
+    /// </summary>
     public static bool InOrbit(int seat) => PlatformVisit.SeatOn(seat) || RocketDock.RocketAway && RocketDock.SeatAboard(seat);
 
     /// <summary>
@@ -127,8 +130,8 @@ public partial class World
     }
 
     /// <summary>
-    /// Whether a player can't act on the ground, nor soon will: his walker lies wrecked, or he is being revived or on the
-    /// platform, and nothing brings him down yet.
+    /// Whether a player can't act on the ground, nor soon will: he has no walker, or it lies wrecked, or he is being revived or
+    /// on the platform, and nothing brings him down yet.
     /// </summary>
     public bool SeatOffGround(int seat)
     {

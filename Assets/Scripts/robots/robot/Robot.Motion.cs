@@ -104,7 +104,7 @@ public partial class Robot
     /// <summary>Like <see cref="Ice.Grip"/>. Up on the tree's plinth there is no ice: a gardener would slide off its rim.</summary>
     float Grip(float brake) => Aloft ? 1 : Ice.Grip(Gait, speed, brake);
 
-    /// <summary>Brakes until the robot stands.</summary>
+    /// <summary>Brakes the robot for a frame.</summary>
     void Halt(float dt)
     {
         float from = X;

@@ -13,7 +13,7 @@ public partial class Robot
     /// <summary>How far the beam must be open, 0 to 1, for a pile to collapse.</summary>
     const float BEAM_BITES = 0.9f;
 
-    /// <summary>Seconds of work at the dome.</summary>
+    /// <summary>Seconds for which the robot has worked at the dome without a break.</summary>
     float domeT;
 
     /// <summary>World x from which the robot melts a pile.</summary>

@@ -49,7 +49,7 @@ public partial class Wreck : Entity
     static float Cost => GameConfig.I.robots.repairCost;
     bool HasTorch => Job == Robot.Role.Repairman;
 
-    /// <summary>Place of the dots that show the price.</summary>
+    /// <summary>Pixels from the wreck's foot to the dots that show the price.</summary>
     Vector2 NeedAt => new(HasTorch ? -6 : tool == Repair.Welder ? -9 : 5, 6);
 
     /// <summary>Half the width in pixels of the wreck that a role leaves.</summary>

@@ -29,7 +29,7 @@ public partial class Lightning
     /// <summary>Seconds since the glimmer began; negative while there is none.</summary>
     float glimmerAge = -1;
 
-    /// <summary>Seconds until the next glimmer.</summary>
+    /// <summary>Seconds of storm until the next glimmer.</summary>
     float glimmerWait = 3;
 
     /// <summary>

@@ -16,7 +16,7 @@ public sealed partial class LoadScreen
     float dimT = -1, undimT = -1;
     Action dimDone;
 
-    /// <summary>Darkens the screen, then calls an action.</summary>
+    /// <summary>Darkens the screen, then calls an action. While the veil falls, further calls do nothing.</summary>
     public void Dim(Action then)
     {
         if (dimT >= 0) return;

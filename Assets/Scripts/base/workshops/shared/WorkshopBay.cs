@@ -3,7 +3,7 @@ namespace Tarnwel;
 /// <summary>One side of a workshop: a mast that takes its price, a call for a robot, and the robot that came.</summary>
 public abstract class WorkshopBay
 {
-    /// <summary>Sorting orders inside the building into which the robot's own layers are squeezed.</summary>
+    /// <summary>Number of sorting orders inside the building into which the robot's own layers are squeezed.</summary>
     const int ROBOT_ORDERS = 3;
 
     /// <summary>Height in pixels of the lamp that calls a robot.</summary>

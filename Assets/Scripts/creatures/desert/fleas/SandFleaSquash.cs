@@ -6,7 +6,7 @@ public sealed class SandFleaSquash : Entity
 {
     const int DROPS = 14;
 
-    /// <summary>Frames in which the flea's plates land, and in which its horn sticks in the sand.</summary>
+    /// <summary>Index of the frame in which the flea's plates land, and of that in which its horn hits the sand.</summary>
     const int PLATES_LAND = 8, HORN_STICK = 10;
 
     /// <summary>Pixels from the middle at which the plates land, and at which the horn sticks.</summary>

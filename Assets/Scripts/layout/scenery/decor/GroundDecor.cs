@@ -66,6 +66,7 @@ public sealed partial class GroundDecor
         fire = new(root);
     }
 
+    /// <summary>Removes everything that was drawn. Don't draw with this object afterwards.</summary>
     public void Drop() => root.Discard();
 
     /// <summary>

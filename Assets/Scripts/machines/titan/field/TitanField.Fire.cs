@@ -9,7 +9,7 @@ public partial class TitanField
     /// <summary>Seconds until the mortar and the cannon may fire again.</summary>
     float reload, cannonReload;
 
-    /// <summary>Whether the titan shoots by itself. The setting is 1 for on, and 0 for off.</summary>
+    /// <summary>Whether the titan shoots by itself now: if the setting is 1 (on), and only while its pilot is inside.</summary>
     bool Fights => Cfg.autoSalvo >= 0.5f && swap.InTitan;
 
     /// <summary>

@@ -51,7 +51,7 @@ public partial class Outpost
     /// <summary>The horn that lightning strikes first: 0 left, 1 right.</summary>
     int hornFirst;
 
-    /// <summary>Seconds since the payment.</summary>
+    /// <summary>Seconds since the payment; they stop at T_OPEN, when the portal is open.</summary>
     float wakeT;
 
     /// <summary>Seconds since the portal fell asleep; −1 when that is over.</summary>
