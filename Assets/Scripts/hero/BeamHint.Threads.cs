@@ -29,6 +29,7 @@ public partial class BeamHint
         }
     }
 
+    /// <summary>Full length of a thread: 1 reaches halfway to the other mast.</summary>
     static float Length => Math.Clamp(Cfg.hintLength, 0.05f, 1);
 
     /// <summary>How bright a thread is at its mast: fainter in the dark, where it would dazzle.</summary>

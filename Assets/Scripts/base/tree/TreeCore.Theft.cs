@@ -56,8 +56,8 @@ public partial class TreeCore
     }
 
     /// <summary>
-    /// Pulls the tree out by k, 0 to 1. loadX and loadY are the place on the thief's back, in pixels from the tree's own place on
-    /// the ground; NaN before the tree is loaded.
+    /// Tells how far a thief has pulled the tree out: k is 0 while it is rooted, 1 when it is out. loadX and loadY are the place
+    /// on the thief's back, in pixels from the tree's own place on the ground; NaN before the tree is loaded.
     /// </summary>
     public void Uproot(Grapple by, float k, float loadX, float loadY)
     {

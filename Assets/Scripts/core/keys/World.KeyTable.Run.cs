@@ -67,7 +67,7 @@ public sealed partial class World
             new("--rime",      static (w, _) => w.wxRime = true),
             // Diamond dust: ice that glitters in the air.
             new("--diamond",   static (w, _) => w.wxDiamond = true),
-            // How sharply rain sets in, from 0 to 1.
+            // How sharply rain or snow sets in, with its wind and gusts, from 0 to 1.
             new("--rush=",     static (w, v) => w.wxRush = Number(v, w.wxRush)),
             // Wind, from −1, full to the left, to 1.
             new("--wind=",     static (w, v) => w.wxWind = Number(v, w.wxWind)),

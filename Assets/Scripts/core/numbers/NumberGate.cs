@@ -73,7 +73,10 @@ public sealed class NumberGate
         }
     }
 
-    /// <summary>The value that replaces an invalid one; null if the value is valid.</summary>
+    /// <summary>
+    /// Checks a value with all that it contains. Returns what has to be stored in its place; null if it stays, as lists and
+    /// objects do: their numbers are replaced inside them.
+    /// </summary>
     object Replacement(object value, object declared, WithinAttribute range)
     {
         switch (value)

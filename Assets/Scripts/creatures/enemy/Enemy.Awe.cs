@@ -103,18 +103,18 @@ public abstract partial class Enemy
         aweEchoT -= dt;
         if (aweEchoT >= 0 || aweRun > 0) return;
         AweTurn(aweEchoDir, w);
-        aweT = Look();
+        aweT = LookTime();
     }
 
     /// <summary>Returns a random time in seconds for which the creature stands and looks.</summary>
-    static float Look() => Dice.Range(AWE_LOOK_MIN, AWE_LOOK_MAX);
+    static float LookTime() => Dice.Range(AWE_LOOK_MIN, AWE_LOOK_MAX);
 
     /// <summary>Sends the creature to a neighbour or for a stroll, or else turns it round.</summary>
     void ChooseInAwe(World w)
     {
         if (!Flies && (Huddle(w) || Stroll())) return;
         AweTurn(-facing, w);
-        aweT = Dice.value < AWE_GLANCE_CHANCE ? AWE_GLANCE : Look();
+        aweT = Dice.value < AWE_GLANCE_CHANCE ? AWE_GLANCE : LookTime();
     }
 
     /// <summary>Often brings the creature closer to its nearest neighbour if there is a gap; returns whether it goes.</summary>
@@ -129,7 +129,7 @@ public abstract partial class Enemy
         }
         aweDir = toward;
         aweRun = Math.Min(gap - AWE_HUDDLE_GAP / 2, Dice.Range(AWE_HUDDLE_RUN_MIN, AWE_HUDDLE_RUN_MAX));
-        aweT = Look();
+        aweT = LookTime();
         return true;
     }
 
@@ -141,7 +141,7 @@ public abstract partial class Enemy
         if (back) aweTurnAt = WorldTime.Now;
         aweDir = back ? -facing : facing;
         aweRun = Dice.Range(AWE_RUN_MIN, AWE_RUN_MAX);
-        aweT = Look();
+        aweT = LookTime();
         return true;
     }
 

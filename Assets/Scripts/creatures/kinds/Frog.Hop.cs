@@ -29,8 +29,10 @@ public sealed partial class Frog
     /// <summary>Whether the next hop is a step back.</summary>
     bool retreat;
 
-    /// <summary>What the hop ends at: a wall to claw, or an energy dome to bounce off. Null for neither.</summary>
+    /// <summary>The wall at which the hop ends, for the frog to claw; null for none.</summary>
     Wall targetWall;
+
+    /// <summary>The energy dome off which the hop bounces; null for none. Never the tree's dome, which is real glass.</summary>
     EnergyDome glassHop;
 
     /// <summary>Seconds until the frog sheds the next grain of pollen.</summary>

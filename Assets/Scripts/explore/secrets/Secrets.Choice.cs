@@ -16,7 +16,7 @@ public static partial class Secrets
     public static object Chosen(int seat) =>
         Prev(seat).Offer is { } offer && ParkedWalker.WalkerOf(seat) is not { Offline: true } ? offer : null;
 
-    /// <summary>Returns the pixels from the hero to the chosen thing. The beam goes to nothing farther away.</summary>
+    /// <summary>Returns the pixels from the hero to the chosen thing; means nothing while Chosen is null.</summary>
     public static float ChosenDist(int seat) => Prev(seat).OfferDist;
 
     /// <summary>Whether the hero's beam has such a thing to go to; this is not about the other player.</summary>

@@ -19,7 +19,7 @@ public partial class DroneJet
         CORE = 11,   // Strength of the white-hot core.
         WOB = 12,    // How unsteadily the flame burns; embers come with it.
         COLD = 13,   // Heat below which flame goes out.
-        MOODS = 14;  // Number of all these.
+        MOOD_SIZE = 14; // Number of values in a mood.
 
     /// <summary>The engine's power for each row of KEYS. Between two rows the values are interpolated.</summary>
     static readonly float[] KEY_P = [0.2f, 0.45f, 0.55f, 0.65f, 1];
@@ -41,10 +41,10 @@ public partial class DroneJet
     static readonly float[] NT = MakeLattice();
 
     /// <summary>Values while the engine runs.</summary>
-    readonly float[] mood = new float[MOODS];
+    readonly float[] mood = new float[MOOD_SIZE];
 
     /// <summary>Values while it doesn't: for its coughs and pops, and for the gas that it has left behind.</summary>
-    readonly float[] after = new float[MOODS];
+    readonly float[] after = new float[MOOD_SIZE];
 
     /// <summary>
     /// State of the jet's random numbers. Its flame scorches creatures, so it must burn alike on both players' computers.
@@ -57,7 +57,7 @@ public partial class DroneJet
         int i = 0;
         while (i < KEY_P.Length - 2 && KEY_P[i + 1] < power) i++;
         float t = Maths.Share(KEY_P[i], KEY_P[i + 1], power);
-        for (int k = 0; k < MOODS; k++) dst[k] = Maths.Lerp(KEYS[i][k], KEYS[i + 1][k], t);
+        for (int k = 0; k < MOOD_SIZE; k++) dst[k] = Maths.Lerp(KEYS[i][k], KEYS[i + 1][k], t);
     }
 
     /// <summary>Sets the mood of gas without a running engine: like that of a weak one, but it dies sooner and smokes more.</summary>

@@ -14,7 +14,7 @@ sealed class SideRow(int side, List<(World.Big kind, int f)> row, Func<World.Big
 
     /// <summary>
     /// The things that have been laid, and how far from the world's middle their ground begins and ends. Among them is an iron
-    /// heap for every band, at its start or right behind the derelict there; its f is the number of the cave before it.
+    /// heap for every band, at its start or right behind the derelict there; its f is the number of the cave in front of it.
     /// </summary>
     public readonly List<(World.Big kind, int f, float lo, float hi)> Laid = [];
 
@@ -30,14 +30,15 @@ sealed class SideRow(int side, List<(World.Big kind, int f)> row, Func<World.Big
         var bands = Bands();
         if (Split(bands) is not { } cuts) return false;
         int[] ends = new int[bands.Length];
-        float end = 0;
+        // Distance at which another thing behind those laid so far would begin.
+        float next = 0;
         for (int j = 0; j < bands.Length; j++)
         {
-            end = Pack(j, bands[j].lo, cuts[j], cuts[j + 1]);
+            next = Pack(j, bands[j].lo, cuts[j], cuts[j + 1]);
             ends[j] = Laid.Count;
         }
         float arena = Boss && Laid[^1].kind == World.Big.Factory ? World.ARENA : 0;
-        Overhang = Math.Max(0, end + arena - bands[^1].hi);
+        Overhang = Math.Max(0, next + arena - bands[^1].hi);
         if (Overhang > MOST_OVERHANG) return false;
 
         for (int j = 0; j < bands.Length; j++)

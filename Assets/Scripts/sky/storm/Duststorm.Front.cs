@@ -16,7 +16,7 @@ public partial class Duststorm
         ShapeId = Shaders.Id("_Shape"), FlowId = Shaders.Id("_Flow"), TimeId = Shaders.Id("_T"),
         DensId = Shaders.Id("_Dens"), PhaseId = Shaders.Id("_Phase"), DirId = Shaders.Id("_Dir"), TiltId = Shaders.Id("_Tilt");
 
-    /// <summary>The squares of murk, of sand and of blurred air.</summary>
+    /// <summary>The squares of murk, of sand and of blurred air. veilBack and veilFront are the haze on the ground.</summary>
     SpriteRenderer veilQuad, sandQuad, blurQuad;
 
     /// <summary>Pixels that the murk (veilDrift) and the sand (sandPhase) have drifted.</summary>

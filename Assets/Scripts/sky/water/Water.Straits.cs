@@ -45,7 +45,7 @@ public partial class Water
         return Math.Clamp(to, Math.Min(from, left), Math.Max(from, right));
     }
 
-    /// <summary>Returns x if the way there from start is dry, else the bank in front of the first strait on it.</summary>
+    /// <summary>Returns x if the way there from start is dry, else the place "keep" pixels before its first strait.</summary>
     public static float Ashore(float x, float start, float keep = ROBOT_SHORE_KEEP) => Hold(start, x, flies: false, keep);
 
     /// <summary>Whether x lies in a strait.</summary>

@@ -11,7 +11,7 @@ public static partial class MusicBoard
     /// <summary>Height of the waveform.</summary>
     const int WAVE_H = 22;
 
-    /// <summary>Smallest and largest font size of a track's title.</summary>
+    /// <summary>Limits of ListPx.</summary>
     const int LEAST_PX = 8, MOST_PX = 64;
 
     /// <summary>Number of steps from silence to full volume. The volume is always set in whole steps.</summary>

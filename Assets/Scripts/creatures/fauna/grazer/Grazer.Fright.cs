@@ -32,18 +32,20 @@ public partial class Grazer
         // A walker that stands, with or without a pilot, doesn't drown the noise of one that passes farther away.
         var hero = w.HeroBodyNear(X, static body => body.Machine && body.Vx != 0) as Protagonist;
         bool heard = Hear(dt, hero, !Deaf);
-        if (!Deaf && !SpookedByCreature(w) && heard) Spook(hero.X);
+        if (!Deaf && !SpookAtCreature(w) && heard) Spook(hero.X);
     }
 
-    /// <summary>Takes fright if a creature is near.</summary>
-    protected bool SpookedByCreature(World w)
+    /// <summary>Makes the animal run away if a hostile creature is near; returns whether one is.</summary>
+    protected bool SpookAtCreature(World w)
     {
         if (w.Alive()?.NearestEnemy(X, Cfg.noiseRange) is not { } creature) return false;
         Spook(creature.X);
         return true;
     }
 
-    /// <summary>Pixels to the nearest player who isn't a wreck, infinite without one, and the side that he is on.</summary>
+    /// <summary>
+    /// Pixels to the nearest player who isn't a wreck, and the side that he is on; without one, infinity and the animal's facing.
+    /// </summary>
     protected float PlayerGap(World w, out int toward)
     {
         var body = w.Alive()?.PlayerNear(X, static body => body.IsWhole);

@@ -15,7 +15,7 @@ public sealed class StickInsect : Grazer
 
     protected override void Listen(float dt, World w)
     {
-        if (SpookedByCreature(w) || !Calm)
+        if (SpookAtCreature(w) || !Calm)
         {
             frozen = false;
             return;

@@ -19,7 +19,7 @@ public sealed class Stinger : Grazer
 
     protected override void Listen(float dt, World w)
     {
-        if (SpookedByCreature(w) || !Calm)
+        if (SpookAtCreature(w) || !Calm)
         {
             alert = false;
             return;

@@ -18,7 +18,7 @@ public abstract partial class Pet
     /// <summary>Damping with which that spring just doesn't overshoot: 2 √HOVER_K.</summary>
     const float HOVER_DAMPING = 7.483315f;
 
-    /// <summary>Seconds since the pet last set off after its owner.</summary>
+    /// <summary>Seconds for which the pet follows its owner, or followed him the last time.</summary>
     float apart;
     float lastOwnerVx;
 

@@ -13,7 +13,7 @@ public sealed partial class Survivors
         /// <summary>Index of the person's look.</summary>
         public int Sheet;
 
-        /// <summary>Seconds of safety after which the person comes out; −1 for one who was there from the start.</summary>
+        /// <summary>Seconds of safety after which the person comes out; −1 for one who is out when the world is loaded.</summary>
         public float Born = -1;
 
         /// <summary>The person's balcony, and picture.</summary>

@@ -3,7 +3,7 @@ namespace Tarnwel;
 // What flashes up now and then: arcs on rocket and laser wrecks, stars on those of machine guns.
 public sealed partial class CrawlerAura
 {
-    /// <summary>Seconds that an arc lives.</summary>
+    /// <summary>Usual seconds that an arc lives; chance makes them 0.8 to 1.4 times as many.</summary>
     const float ARC_LIFE = 0.18f;
 
     /// <summary>Seconds that an arc keeps one shape.</summary>

@@ -200,8 +200,9 @@ public sealed partial class SoundForge
         else shapeSet[key] = k;
     }
 
-    // …Set: decided here; …Applied: shipped. Loudness and reach in percent, pulses in tenths of a stroke per second (0 for none).
-    // Where nothing is decided, the next making of the sounds goes back to the usual loudness and the game's own tables.
+    // …Set returns what was decided here, …Applied what the game ships: loudness and reach in percent, pulses in tenths of a
+    // stroke per second (0 for none). Where nothing is decided, the next making of the sounds goes back to the usual loudness and
+    // the game's own tables.
     int VolSet(Entry sound) => volumes.GetValueOrDefault(sound.id, USUAL_PERCENT);
     int ReachSet(Entry sound) => reaches.GetValueOrDefault(sound.id, DefaultReach(sound));
     int PulseSet(Entry sound) => pulses.GetValueOrDefault(sound.id, sound.ownPulse);

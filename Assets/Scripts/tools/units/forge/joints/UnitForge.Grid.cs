@@ -29,7 +29,7 @@ public sealed partial class UnitForge
     UiObject gridRoot;
 
     /// <summary>Returns the key by which "seen" knows a combination.</summary>
-    string Seen(in UnitFit.Shape unit) => $"{kitIndex}/{unit.Chassis}+{unit.Body}";
+    string SeenKey(in UnitFit.Shape unit) => $"{kitIndex}/{unit.Chassis}+{unit.Body}";
 
     void BuildGrid()
     {
@@ -88,6 +88,6 @@ public sealed partial class UnitForge
             if (joint is { Dirty: true }) return CELL_DIRTY;
             moved |= joint is { Moved: true };
         }
-        return moved ? AMBER : seen.Contains(Seen(unit)) ? CELL_SEEN : CELL_COLD;
+        return moved ? AMBER : seen.Contains(SeenKey(unit)) ? CELL_SEEN : CELL_COLD;
     }
 }

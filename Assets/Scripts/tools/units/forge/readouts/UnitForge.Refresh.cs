@@ -22,7 +22,7 @@ public sealed partial class UnitForge
         bool table = tableView && kit.Axes.Count > 1;
         nextIcon.Object.Parent.Active = kit.Axes.Count > 0;
         for (int i = 0; i < picks.Length; i++) ShowPick(picks[i], i < kit.Axes.Count ? kit.Axes[i] : null, table);
-        seen.Add(Seen(unit));
+        seen.Add(SeenKey(unit));
         Grid(kit, table);
         for (int i = 0; i < SLOTS; i++) ShowSlot(kit, unit, i);
         if (focusSlot >= 0 && !slots[focusSlot].Root.Active) focusSlot = -1;
