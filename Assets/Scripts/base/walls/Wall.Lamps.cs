@@ -3,9 +3,6 @@ namespace Tarnwel;
 // Lights with which a wall asks for energy, builders or repairmen.
 public partial class Wall
 {
-    /// <summary>Pixels from the wall's middle to the hologram of the missing builder, which stands where he would work.</summary>
-    const float GHOST_ASIDE = 24;
-
     /// <summary>
     /// Pixels by which the antenna's foot is higher than the lamp that calls a builder. The lamp stands on the scaffold's
     /// uppermost plank, between the ends of the poles.
@@ -117,7 +114,8 @@ public partial class Wall
         if (!Pending || BuilderAtWork) return;
         var at = Pos + new Vector2(2, VisualTop + MAST_UP - LAMP_UP);
         Blinker.Call(Robot.Role.Builder, at, Band + L_GEAR, height: 2, Blinker.Seed(this), call: true);
-        WorkerGhost.Draw(Robot.Role.Builder, Pos - new Vector2(Side * GHOST_ASIDE, 0), Band + 6, left: Side < 0);
+        // The missing builder's hologram stands where he would work.
+        WorkerGhost.Draw(Robot.Role.Builder, Pos - new Vector2(Side * Robot.WORK_STAND, 0), Band + 6, left: Side < 0);
     }
 
     void TrackRepairCall(float dt)

@@ -5,7 +5,7 @@ namespace Tarnwel;
 public partial class Robot
 {
     /// <summary>Pixels from a wall at which its builders and repairmen stand.</summary>
-    const float WORK_STAND = 24;
+    internal const float WORK_STAND = 24;
 
     /// <summary>Seconds that a builder of the dome hammers, and then beams, by turns.</summary>
     const float DOME_HAMMER = 3, DOME_BEAM = 5;

@@ -10,7 +10,7 @@ public partial class Wreck : Entity
     public enum Repair { None, Wrench, Welder }
 
     /// <summary>Frames per second of a wreck that doesn't crumble.</summary>
-    const float FLICKER_FPS = 4;
+    internal const float FLICKER_FPS = 4;
 
     /// <summary>Pixels: size of the dots that show the price, and from one to the next.</summary>
     const float NEED_SIZE = 2, NEED_STEP = 3;

@@ -15,7 +15,7 @@ public sealed partial class BotBrain
     /// <summary>Share of the boost that the bot needs to run over a leech or a flea.</summary>
     const float SQUASH_BOOST = 0.6f;
 
-    /// <summary>Pixels from a robot at which a creature counts as attacking it.</summary>
+    /// <summary>Pixels from a robot within which a creature counts as attacking it.</summary>
     const float AT_ROBOT = 70;
 
     /// <summary>Pixels that the bot keeps from the eye in the rock (RiftBoss) while it explores.</summary>

@@ -6,7 +6,7 @@ public sealed partial class RocketWreck
     /// <summary>Pixels per second squared by which pieces fall.</summary>
     const float GRAV = 120;
 
-    /// <summary>Share of its speed that a piece loses to the air per second.</summary>
+    /// <summary>How quickly the air slows a piece: after t seconds, e to the power of −DRAG · t is left of its speed.</summary>
     const float DRAG = 0.25f;
 
     /// <summary>Shares of its speed, upwards and sideways, that a piece keeps when it bounces.</summary>

@@ -3,8 +3,6 @@ namespace Tarnwel;
 // What is left of robots. They have no joints.
 public static partial class UnitFit
 {
-    const float WRECK_FPS = 4;
-
     /// <param name="Arm">Weapon of a gunner's wreck, which still crawls; None for the others, which lie still.</param>
     readonly record struct Remains(string Title, string Sheet, RobotParts.Weapon Arm, Robot.Role Job);
 
@@ -37,7 +35,7 @@ public static partial class UnitFit
         if (crawls) return new() { Chassis = wreck.Sheet, Fps = 1, Aura = wreck.Sheet, AuraWeapon = wreck.Arm };
         return new()
         {
-            Chassis = wreck.Sheet, Fps = WRECK_FPS, Flicker = true,
+            Chassis = wreck.Sheet, Fps = Wreck.FLICKER_FPS, Flicker = true,
             Torch = wreck.Job == Robot.Role.Repairman, Drill = wreck.Job == Robot.Role.Miner,
         };
     }
