@@ -23,7 +23,7 @@ public static partial class RaidPlan
         /// <summary>Whether the kind leaves its cave in the morning before the night, to be in its place in time.</summary>
         public bool Early => Beast is { Early: true };
 
-        /// <summary>The greatest number of this kind that comes in a night.</summary>
+        /// <summary>The greatest number of this kind that comes on both sides in a night; int.MaxValue without a limit.</summary>
         public int QuotaAt(int sol)
         {
             int quota = kind.PerNight < 1 ? int.MaxValue : kind.PerNight;

@@ -123,7 +123,7 @@ public partial class Protagonist
         if (!LeavingBase) return;
         appear = 1;
         SetOpacity(1);
-        GateLeft();
+        FinishLeaving();
     }
 
     /// <summary>Lets the empty walker out of the hangar, through the gate: its pilot has climbed into the titan outside.</summary>
@@ -164,11 +164,11 @@ public partial class Protagonist
             return;
         }
         if (frames > 0) X += Facing * Drawing.TapAhead;
-        GateLeft();
+        FinishLeaving();
     }
 
     /// <summary>Called when the walker has come out of the gate: lets that close, and gives the walker back to the player.</summary>
-    void GateLeft()
+    void FinishLeaving()
     {
         KeepGateOpen(leaveGate, on: false);
         leaveGate = null;
