@@ -30,6 +30,7 @@ sealed class Explorer : IDisposable
         Party.Frames(2);
     }
 
+    /// <summary>Lets the first player walk.</summary>
     /// <param name="way">−1 to the left, 1 to the right.</param>
     public void Walk(int way, float seconds)
     {

@@ -9,7 +9,7 @@ public partial class World
     readonly List<PlayerBody> heroes = [];
     readonly List<Protagonist> walkers = [];
 
-    /// <summary>Whether a player is neither inside a secret place, nor away through a portal, nor in space.</summary>
+    /// <summary>Whether a player is neither inside a secret place, nor away through a portal, nor <see cref="InOrbit"/>.</summary>
     public static bool InWorld(int seat) => !Secrets.SeatInside(seat) && !OutpostTrip.SeatAway(seat) && !InOrbit(seat);
 
     /// <summary>

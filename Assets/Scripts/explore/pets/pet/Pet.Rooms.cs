@@ -20,7 +20,9 @@ public abstract partial class Pet
     /// <summary>Opacity up to which a pet isn't drawn.</summary>
     const float FAINTEST = 0.001f;
 
-    /// <summary>Pixels from the walker to which a waiting pet strolls, and pixels that it then steps back towards it.</summary>
+    /// <summary>
+    /// Pixels from the walker at which a waiting pet rests, and pixels by which it first strolls farther, to step back then.
+    /// </summary>
     const float ROAM_MIN = 22, ROAM_MAX = 50, ROAM_BACK = 8;
 
     /// <summary>Seconds for which a waiting pet rests, and for which it pauses before the step back.</summary>
