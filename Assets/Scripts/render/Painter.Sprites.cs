@@ -13,6 +13,8 @@ public partial class Painter
     static readonly Texture dot = Shape(1, 1, (_, _) => 1, Filtering.Point);
     static readonly Texture ramp =
         Shape(RAMP_STEPS, 1, (x, _) => Maths.Pow((x + 0.5f) / RAMP_STEPS, RAMP_POWER), Filtering.Point);
+
+    // Even in the middle discSprite is only 45 % opaque, and glowSprite 20 %.
     static readonly Sprite
         rectSprite = new(dot, new(0, 0, 1, 1), Vector2.Zero),
         lineSprite = new(dot, new(0, 0, 1, 1), new(0, 0.5f)),

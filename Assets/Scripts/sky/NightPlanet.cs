@@ -39,7 +39,7 @@ public sealed class NightPlanet
     /// <summary>The share of the night that was over when the moons last moved; −1 before the first time.</summary>
     float moonNightWas = -1;
 
-    /// <summary>The frame in which the moons last moved.</summary>
+    /// <summary>Value of Time.Frame when the moons last moved.</summary>
     int moonFrame = -1;
 
     public void Build(SceneObject eye, Material unlit)

@@ -50,7 +50,7 @@ sealed class HangarHall
         return nearest;
     }
 
-    /// <summary>Lights up the walker of this bay, and of no other.</summary>
+    /// <summary>Lights up the walker of this bay, and of no other; null lights up none.</summary>
     public void Invite(HangarBay offered)
     {
         if (!shell.Root.Active) return;

@@ -16,7 +16,7 @@ public sealed partial class Flamethrower : Component
     /// <summary>Seconds of one step of the simulation.</summary>
     const float STEP = 1f / 60;
 
-    /// <summary>Maximum number of steps in a frame.</summary>
+    /// <summary>Maximum number of steps in a frame: as many as LONGEST_FRAME has.</summary>
     const int MAX_STEPS = 6;
 
     /// <summary>Maximum seconds of a frame that are simulated.</summary>

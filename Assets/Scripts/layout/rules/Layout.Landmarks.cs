@@ -6,7 +6,7 @@ public static partial class Layout
     const float COARSE_STEP = 16;
 
     /// <summary>
-    /// Returns the world x of a random free place for a large thing, off the ground around caves; NaN if there is none. The
+    /// Returns the world x of a random free place for a large thing, but never one near a cave; NaN if there is none. The
     /// search moves the shape, and leaves it at the last place that it tried.
     /// </summary>
     /// <param name="edge">Greatest distance from the base.</param>

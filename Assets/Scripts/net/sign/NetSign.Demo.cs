@@ -24,6 +24,7 @@ public sealed partial class NetSign
 
     static readonly float DEMO_LASTS = DEMO.Sum(static row => row.Lasts);
 
+    /// <summary>Returns what the sign shows now in the demo, and sets "side" and "levelSince" to match.</summary>
     Moment DemoMoment()
     {
         float t = (float)(Now % DEMO_LASTS);

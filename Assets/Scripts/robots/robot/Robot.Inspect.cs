@@ -90,6 +90,7 @@ public partial class Robot
         return TextPool.Of($"{way} {place}");
     }
 
+    /// <summary>Whether a storm keeps the robot from its usual work. Gunners go on in any storm.</summary>
     bool InStorm => Job != Role.Gunner && Weather.I.Alive() is { Dust: > DUST_SHELTER };
 
     /// <summary>What keeps the robot from its work; empty for nothing.</summary>

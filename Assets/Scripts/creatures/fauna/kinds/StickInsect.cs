@@ -8,7 +8,7 @@ public sealed class StickInsect : Grazer
 
     bool frozen;
 
-    /// <summary>Seconds until a frozen animal moves again. They only run while the player is far enough away.</summary>
+    /// <summary>Seconds until a frozen animal moves again. They start again whenever a player comes too near.</summary>
     float wakeT;
 
     public override bool Still => frozen;

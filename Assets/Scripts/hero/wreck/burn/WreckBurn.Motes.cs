@@ -22,7 +22,7 @@ public sealed partial class WreckBurn
         WHITE_HEAT   = new Color32(255, 210, 120),
         EMBER        = new(1, 0.47f, 0.16f),
         SPARK        = new(1, 0.85f, 0.55f),
-        SPARK_HOT    = new(1, 0.55f, 0.16f),
+        SPARK_HOT    = new(1, 0.55f, 0.16f),   // redder and darker than SPARK
         ENERGY       = new(0, 0.765f, 1),
         ENERGY_HI    = new(0.67f, 0.94f, 1);
 
@@ -36,7 +36,7 @@ public sealed partial class WreckBurn
     /// </summary>
     /// <param name="Vx">If a speed is left out, Emit's push is all of it.</param>
     /// <param name="Lands">Whether the mote stops at the ground instead of falling through it.</param>
-    /// <param name="Forced">Whether the mote appears even if the budget is spent.</param>
+    /// <param name="Forced">Whether the mote appears even if the budget is spent, and uses up none of it.</param>
     readonly record struct Spray(Vector2 Vx, Vector2 Vy, Vector2 Life, Vector2 Accel, float Drag = 0, bool Unlit = false,
         bool Lands = false, bool Forced = false);
 

@@ -76,7 +76,10 @@ public sealed class ColumnRanges
         return false;
     }
 
-    /// <summary>Returns the column at this index, counted from 0 through all runs; the last column for a greater index.</summary>
+    /// <summary>
+    /// Returns the column at this index, counted from 0 through all runs; the last column for a greater index. Fails if there is no
+    /// run.
+    /// </summary>
     public int At(int index)
     {
         foreach (var (lo, hi) in Runs)

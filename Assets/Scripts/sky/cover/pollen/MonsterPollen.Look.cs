@@ -3,7 +3,7 @@ namespace Tarnwel;
 // Draws the pollen, which shines by itself.
 public partial class MonsterPollen
 {
-    /// <summary>Pixels above the height where a grain melts in the air over which it fades.</summary>
+    /// <summary>Pixels of its fall in which a grain that melts in the air fades.</summary>
     const float MELT_FADE = 25;
 
     /// <summary>Seconds by which each dot of a streak's tail lags behind the one before.</summary>

@@ -16,7 +16,7 @@ public sealed partial class BackdropForge
 
     /// <summary>
     /// free: the camera doesn't follow the walker. sceneDrag: the pressed left button works on pieces, not on the camera.
-    /// arrowsHeld: the arrow keys move pieces.
+    /// arrowsHeld: the arrow keys would move pieces now, whether one is pressed or not.
     /// </summary>
     bool free = true, sceneDrag, arrowsHeld;
 
