@@ -11,6 +11,7 @@ public partial class World
     /// <param name="owner">Who bursts. If it has nothing to do with creatures, a machine's burst or smoke is shown.</param>
     public void Puff(Vector2 at, bool tiny, object owner) => Start<Puff>("Puff").InitCreature(at, tiny, owner);
 
+    /// <summary>Shows the vapour that a creature leaves, and counts it in Vapors and VaporSparks.</summary>
     /// <param name="aim">Height in pixels at which shots aim. It tells how big the creature was.</param>
     public void CreatureVapor(Vector2 at, bool tiny, float aim)
     {
