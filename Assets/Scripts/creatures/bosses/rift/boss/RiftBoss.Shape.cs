@@ -63,7 +63,7 @@ public partial class RiftBoss
         return WorldX(first);
     }
 
-    /// <summary>Whether the shield or the flesh stops a shot between two places, and where; "at" is "to" if nothing does.</summary>
+    /// <summary>Whether shield or flesh stops a shot between two places, and where; "at" is "to" if nothing does.</summary>
     public bool Struck(Vector2 from, Vector2 to, out Vector2 at)
     {
         int steps = Math.Max(1, Maths.CeilInt((to - from).Length()));
