@@ -77,8 +77,8 @@ public sealed class ColumnRanges
     }
 
     /// <summary>
-    /// Returns the column at this index, counted from 0 through all runs; the last column for a greater index. Fails if there is no
-    /// run.
+    /// Returns the column at this index, counted from 0 through all runs; the last column for a greater index. Fails if there
+    /// is no run.
     /// </summary>
     public int At(int index)
     {
