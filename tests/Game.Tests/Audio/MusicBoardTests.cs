@@ -102,6 +102,14 @@ public sealed class MusicBoardTests
     }
 
     [Fact]
+    public void AnAddressThatIsCutShortStillOpensItsPage()
+    {
+        var links = new List<MusicBoard.Link>();
+        Assert.EndsWith(">https://a.b/c</color> …", MusicBoard.Linkify("см. https://a.b/c …", links, "см. https://a.b/cd/e.html."));
+        Assert.Equal("https://a.b/cd/e.html", Assert.Single(links).Address);
+    }
+
+    [Fact]
     public void DamagedWaveformsAreLeftOut()
     {
         MusicBoard.ParsePeaks("""{"rate":0,"a/b":{"p":"AP8="},"a/c":{"p":"%"}}""");

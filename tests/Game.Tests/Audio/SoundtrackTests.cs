@@ -63,6 +63,22 @@ public sealed class SoundtrackTests
         Assert.Equal(12, Soundtrack.Elapsed - round.start, 0.5f);
     }
 
+    /// <summary>It is put off, but the listener hears no jump.</summary>
+    [Fact]
+    public void ARoundThatIsAddedDuringTheEndingDoesNotInterruptIt()
+    {
+        using var music = new MusicDesk();
+        music.Play("shift");
+        Soundtrack.SeekTo(Segments()[^1].start + 10);
+        music.Party.Seconds(1);
+        Track("shift").Rounds++;
+        Soundtrack.ReplanCurrent();
+        music.Party.Seconds(1);
+        var heard = Speakers.Sounding.Single(s => s.Clip.Streamed);
+        Assert.Equal(("shift", 12), (heard.Clip.Name, MathF.Round(heard.Seconds)));
+        Assert.Equal(12, Soundtrack.Elapsed - Segments()[^1].start, 0.5f);
+    }
+
     /// <summary>The pause comes when the next segment has already been handed to its voice.</summary>
     [Theory]
     [InlineData("dawn", 1, false)]
@@ -121,6 +137,51 @@ public sealed class SoundtrackTests
         Soundtrack.ReplanCurrent();
         music.Party.Seconds(1);
         Assert.Equal((2, 52), (Segments().Count, MathF.Round(Soundtrack.Elapsed)));
+    }
+
+    /// <summary>The keys ask for the next track, or switch the music off and on again.</summary>
+    [Theory]
+    [InlineData(Key.RightBracket)]
+    [InlineData(Key.Backslash, Key.Backslash)]
+    public void NothingOfAPausedTrackIsHeardOnceAnotherIsWanted(params Key[] keys)
+    {
+        using var music = new MusicDesk();
+        music.Play("dawn");
+        Soundtrack.SeekTo(60);
+        music.Party.Seconds(1);
+        Soundtrack.TogglePause();
+        music.Party.Frames(2);
+        Assert.InRange(Record(() => music.Desk.Press(keys)).Max(both => Math.Abs(both.X)), 0, 0.001f);
+        music.Party.Seconds(2);
+        Assert.Equal("raid", Playing);
+        Assert.InRange(music.Peak(3), 0.01f, 1);
+    }
+
+    [Fact]
+    public void APausedTrackGoesOnInThePlayersGame()
+    {
+        using var music = new MusicDesk();
+        music.Play("dawn");
+        Soundtrack.TogglePause();
+        music.Party.Frames();
+        ReleaseMode.Toggle();
+        Assert.InRange(music.Peak(3), 0.01f, 1);
+    }
+
+    [Fact]
+    public void WhoeverListensInOnePauseOfTheGameHasSilenceInTheNext()
+    {
+        using var music = new MusicDesk();
+        music.Play("dawn");
+        Halt.Paused = true;
+        music.Desk.Press(Key.RightBracket);
+        music.Party.Seconds(2);
+        Assert.InRange(music.Peak(2), 0.01f, 1);
+        Halt.Paused = false;
+        music.Party.Frames();
+        Halt.Paused = true;
+        music.Party.Frames(2);
+        Assert.Equal(0, music.Peak(2));
     }
 
     [Fact]

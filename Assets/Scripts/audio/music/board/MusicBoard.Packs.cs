@@ -132,13 +132,13 @@ public static partial class MusicBoard
     static float Description(SettingsMenu window, UiObject board, MusicLibrary.Pack pack, float y, float w)
     {
         const float FOLDED_H = 42;
-        string plain = (pack.Description ?? "").Replace("\r", "");
+        string all = (pack.Description ?? "").Replace("\r", ""), plain = all;
         var text = SettingsMenu.PlainText(board, "", 12, SOFT, TextAlign.TopLeft);
         (text.Wraps, text.CatchesPointer) = (true, true);
         bool whole = unfolded.Contains(pack.Id), cut = false;
-        if (!whole) plain = Fit(text, plain, w, FOLDED_H, out cut);
+        if (!whole) plain = Fit(text, all, w, FOLDED_H, out cut);
         var links = new List<Link>();
-        text.Text = Linkify(plain, links);
+        text.Text = Linkify(plain, links, all);
         float height = whole ? text.HeightOf(text.Text, w) + 4 : FOLDED_H;
         Place(text.Box, TEXT_X, y, w, height);
 

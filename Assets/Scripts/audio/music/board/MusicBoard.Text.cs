@@ -17,16 +17,19 @@ public static partial class MusicBoard
     [GeneratedRegex(@"https?://\S+")] private static partial Regex Url { get; }
 
     /// <summary>Colours the addresses in a text and lists them. What ends the sentence doesn't belong to an address.</summary>
-    internal static string Linkify(string plain, List<Link> links = null)
+    /// <param name="whole">The text of which "plain" is the beginning. A link that is cut short there still opens its page.</param>
+    internal static string Linkify(string plain, List<Link> links = null, string whole = null)
     {
+        static string AddressIn(Match match) => match.Value.TrimEnd('.', ',', ';', ')', '!', '?', '…');
+
         var text = new StringBuilder();
         int done = 0;
         foreach (Match match in Url.Matches(plain))
         {
-            string address = match.Value.TrimEnd('.', ',', ';', ')', '!', '?', '…');
+            string address = AddressIn(match);
             text.Append(plain, done, match.Index - done).Append($"<color=#{LINK_HEX}>{address}</color>");
             done = match.Index + address.Length;
-            links?.Add(new(match.Index, done, address));
+            links?.Add(new(match.Index, done, whole == null ? address : AddressIn(Url.Match(whole, match.Index))));
         }
         return text.Append(plain, done, plain.Length - done).ToString();
     }

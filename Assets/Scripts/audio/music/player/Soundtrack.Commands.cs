@@ -27,7 +27,7 @@ public sealed partial class Soundtrack
         if (Player is not { playing: >= 0 } player || !IsOn) return;
         // Goes on from a track of the history that was asked for and hasn't begun yet, otherwise from the one that is heard.
         int after = player.forced >= 0 && player.forcedAt >= 0 ? player.forcedAt : cursor;
-        (player.skipping, player.forced, player.forcedAt) = (true, -1, -1);
+        (player.skipping, player.userPaused, player.forced, player.forcedAt) = (true, false, -1, -1);
         if (player.ChooseTrack(after) is >= 0 and int track) (player.forced, player.forcedAt) = (track, player.drawnAt);
     }
 
@@ -56,7 +56,6 @@ public sealed partial class Soundtrack
         if (!IsOn)
         {
             SetOn(true);
-            player.userPaused = false;
             Listen();
         }
         else if (GamePaused)

@@ -27,7 +27,7 @@ public sealed partial class Soundtrack
 
     /// <summary>
     /// Plans the playing track again after its number of rounds has changed, and goes on from the same second. If the round that is
-    /// heard was taken away, the last one that is left goes on from the same place.
+    /// heard was taken away, the last one that is left goes on from the same place. So does an ending that a new round has put off.
     /// </summary>
     public static void ReplanCurrent()
     {
@@ -35,6 +35,7 @@ public sealed partial class Soundtrack
         double at = Elapsed;
         var heard = player.curSegs.FindLast(seg => seg.Start <= at);
         int same = segs.FindLastIndex(seg => seg.Clip == heard.Clip && seg.Start <= heard.Start);
+        if (same < 0) same = segs.FindIndex(seg => seg.Clip == heard.Clip);
         if (same >= 0) at += segs[same].Start - heard.Start;
         (player.curSegs, player.trackLength) = (segs, LengthOf(segs));
         player.Seek(at);

@@ -21,7 +21,6 @@ public sealed partial class Soundtrack
         if (keys[Key.Backslash].Down)
         {
             SetOn(!IsOn);
-            userPaused = false;
             Notice(TitleOf(Current), IsOn ? "Музыка включена" : "Музыка выключена");
         }
         else if (keys[Key.LeftBracket].Down) Step(Prev);

@@ -97,17 +97,24 @@ public sealed partial class Soundtrack : Component
         // The keys that switch the music set a preference like the menu does.
         UserPrefs.Keep();
 
-        bool paused = GamePaused, listen = paused && MenuListen, hold = paused ? !MenuListen : userPaused;
+        bool paused = GamePaused;
+        // Whoever has listened in one pause of the game must ask for it again in the next.
+        MenuListen &= paused;
+        // The listener's pause ends when he switches the music off, and in the players' game, which has no button for it.
+        userPaused &= IsOn && !ReleaseMode.On;
+        bool hold = paused ? !MenuListen : userPaused, released = held && !hold;
         if (hold && !held) Hold();
-        else if (!hold && held) Release();
+        else if (released) Release();
         if (held) return;
 
         double now = Audio.Clock;
         // A track that the listener asked for although it was off: once switched on, it ends like others when it is switched off.
         offButAsked &= !MusicLibrary.TrackOn(playing);
-        bool any = listen || offButAsked, wanted = Wanted(any);
+        bool any = MenuListen || offButAsked, wanted = Wanted(any);
         // A track that has been switched off fades out.
         if (wanted && !any && playing >= 0 && !MusicLibrary.TrackOn(playing)) skipping |= IsSet(nextAt);
+        // What was switched off or skipped while it stood still isn't heard again, not even to fade out.
+        if (released && (!wanted || skipping)) level = 0;
         float target = !wanted || skipping || unfocused ? 0 : Maths.Clamp01(music.volume) * (Duck ? DUCK : 1);
         level = Maths.Toward(level, target, Time.RealDelta / FADE);
         SetVolume(EndFade(now) * level);
