@@ -113,6 +113,39 @@ public class ScenarioTests
         Assert.Empty(Sfx.Missing);
     }
 
+    [Theory]
+    [InlineData("night",   "",                "--bloodnight")]
+    [InlineData("warlord", "--warlord=siege", "--warlord=siege")]
+    [InlineData("on foot", "",                "--demo")]
+    [InlineData("dead",    "",                "--shop")]
+    [InlineData("orbit",   "",                "--shop")]
+    public void ASceneAlsoComesAboutInAPartyThatWasSavedAtAnAwkwardMoment(string moment, string first, string key)
+    {
+        string save = "--save=" + Path.Combine(Folders.Persistent, "scene.json");
+        using (var party = new Party("--seed=5", save, first))
+        {
+            party.Seconds(1);
+            if (moment == "night") party.World.SkyClock(1.3f);
+            if (moment == "on foot") AstroEscape.ExitWalker(party.World);
+            if (moment == "dead") Respawn.Begin(party.World, seat: 0, direct: false);
+            if (moment == "orbit") RocketFlight.Platform();
+            party.Until(() => moment switch { "on foot" => Astronaut.Out, "orbit" => PlatformVisit.SeatOn(0), _ => true }, 60);
+            party.Seconds(1);
+            Assert.True(party.World.WriteSave());
+        }
+        using var next = new Party(save, key);
+        next.Seconds(5);
+        var w = next.World;
+        Assert.True(moment switch
+        {
+            "night" => w is { Day: 1, BloodNight: true },
+            "warlord" => Warlord.All.Count == 1,
+            "on foot" => w.hero.Steered && !Astronaut.Active,
+            "dead" => w.InScreen && w.hero.IsWhole,
+            _ => !w.InScreen && World.InOrbit(seat: 0),
+        });
+    }
+
     [Fact]
     public void EveryKeyIsStartedSomewhere()
     {

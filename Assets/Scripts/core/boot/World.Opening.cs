@@ -64,8 +64,9 @@ public partial class World
 
     void OpenShopAtOnce()
     {
-        hero.X = FACTORY_X;
-        SnapCamera(FACTORY_X, zoom: false);
+        // A party that was saved in space goes on there.
+        if (FlightToGoOn) return;
+        PutHero(FACTORY_X);
         Cheats.FreeBuilds = true;
         shop.Open(seat: 0);
     }

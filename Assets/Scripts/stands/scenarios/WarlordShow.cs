@@ -68,6 +68,8 @@ sealed class WarlordShow(World w)
     {
         const float BEHIND_HIM = 90;
         w.warlordSides |= World.SideBit(side);
+        // A loaded party may have brought its own.
+        Warlord.Of(side)?.Object.DiscardNow();
         var lord = Warlord.Restore(side, paid: 0, bossFeared: false, parade: false, run: null);
         w.PutHero(lord.X - BEHIND_HIM * side);
         switch (scene)

@@ -14,6 +14,23 @@ public partial class World
     /// </summary>
     bool heroWhereSaved;
 
+    /// <summary>
+    /// Sets the clock to a time of this sol's day. If the party was saved at night, that night comes once more, with its whole raid.
+    /// </summary>
+    /// <param name="t">Seconds since dawn.</param>
+    void ShowDay(float t)
+    {
+        CycleT = t;
+        if (!IsNight) return;
+        IsNight = BloodNight = BloodDecor = false;
+        ForeseeBlood();
+        PlanRaid();
+        SendCreaturesHome();
+        fauna.Alive()?.Dawn();
+        worldTree.Alive()?.Daybreak();
+        SettleLight();
+    }
+
     /// <summary>Puts the hero at x, in his walker, and the camera at once there too.</summary>
     internal void PutHero(float x)
     {

@@ -79,7 +79,7 @@ public partial class World
 
         // Seconds until the night begins.
         const float TO_DUSK = 2;
-        if (NightDemo) CycleT = DayLength - TO_DUSK;
+        if (NightDemo) ShowDay(DayLength - TO_DUSK);
         if (StarsDemo) SkyClock(MIDNIGHT);
         if (bloodNightDemo)
         {

@@ -12,7 +12,7 @@ public partial class World
         // robot behind him. SPREAD: from that to the last one. CAMP: from him to where they idle.
         const int ROBOTS = 4;
         const float HOUR = 0.6f, NEAR = 100, GAP = 40, SPREAD = 160, CAMP = 80;
-        CycleT = HOUR * DayLength;
+        ShowDay(HOUR * DayLength);
         var standing = Caves.Where(cave => cave.Lives() && cave.Standing && cave.X > 0).OrderBy(cave => cave.X).ToArray();
         foreach (var cave in standing.SkipLast(1)) cave.SetFallen();
         if (standing.Length == 0)

@@ -19,9 +19,10 @@ public partial class World
             if (WallAt(side, 1) is { } next) next.Pending = true;
         }
         RefreshWalls();
+        LeaveSavedPlace();
         hero.Energy = GRAMS;
         if (Station.Lives()) Station.Energy = ChargeStation.Capacity;
-        CycleT = DayLength - SECONDS_TO_DUSK;
+        ShowDay(DayLength - SECONDS_TO_DUSK);
     }
 
     /// <summary>Puts up walls, of which the second on each side is damaged.</summary>
