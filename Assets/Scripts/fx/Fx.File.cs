@@ -26,7 +26,7 @@ public static partial class Fx
     /// <summary>
     /// True while two play over the network, with all knobs as the code has them. Writing the file then would lose what it holds.
     /// </summary>
-    [Lasting(Because.LINK)] static bool setAside;
+    [Lasting(Because.LINK)] public static bool SetAside { get; private set; }
 
     static string FilePath => Path.Combine(GameConfig.Folder, FILE);
 
@@ -41,8 +41,8 @@ public static partial class Fx
     {
         // The knobs note the code's values when they are first listed, which must come before the file changes any.
         _ = All;
-        setAside = Lockstep.Pair;
-        if (setAside)
+        SetAside = Lockstep.Pair;
+        if (SetAside)
         {
             ResetAll();
             return;
@@ -73,12 +73,12 @@ public static partial class Fx
     /// <summary>Called when a game over the network ends: this machine's own knobs hold again.</summary>
     public static void TakeBack()
     {
-        if (setAside) Load();
+        if (SetAside) Load();
     }
 
     public static void Save()
     {
-        if (setAside)
+        if (SetAside)
         {
             Log.Info("Fx: запись пропущена — в игре вдвоём числа эффектов как в коде");
             return;

@@ -11,6 +11,9 @@ public sealed partial class EffectForge
     Label nameLabel, whereLabel;
     SmoothScroll knobScroll;
 
+    /// <summary>Whether the knobs were left out because two play over the network.</summary>
+    bool locked;
+
     void BuildKnobs()
     {
         var column = Panel(host, "knobs", CLEAR);
@@ -29,11 +32,17 @@ public sealed partial class EffectForge
         knobScroll.Offset = 0;
         SetHeight(knobScroll, 0);
         (nameLabel.Text, whereLabel.Text) = ("", "");
+        locked = Fx.SetAside;
         if (Cur is not { } item) return;
         (nameLabel.Text, whereLabel.Text) = (item.Title, item.Where + Shared(item));
         float titleH = Math.Max(KNOBS_TOP, MathF.Ceiling(whereLabel.PreferredHeight) + 24);
         ((UiObject)knobScroll.Object).OffsetMax = new(0, -titleH);
 
+        if (locked)
+        {
+            SetHeight(knobScroll, AddNote("В игре вдвоём числа эффектов — как в коде, иначе миры разойдутся."));
+            return;
+        }
         float y = 0;
         foreach (string owner in item.Owners)
         {
@@ -50,15 +59,14 @@ public sealed partial class EffectForge
                 y -= KNOB_PITCH;
             }
         }
-        SetHeight(knobScroll, y < 0 ? 8 - y : AddNoKnobsNote());
+        SetHeight(knobScroll, y < 0 ? 8 - y : AddNote("У этого эффекта ручек пока нет — скажи, и заведу."));
     }
 
-    /// <summary>Tells that the effect has no knobs yet; returns the height of that note.</summary>
-    float AddNoKnobsNote()
+    /// <summary>Tells why there are no knobs; returns the height of that note.</summary>
+    float AddNote(string text)
     {
         const float HEIGHT = 40;
-        const string NONE = "У этого эффекта ручек пока нет — скажи, и заведу.";
-        var note = PlainText(knobScroll.Content, NONE, 12, MUTED, TextAlign.TopLeft);
+        var note = PlainText(knobScroll.Content, text, 12, MUTED, TextAlign.TopLeft);
         note.Wraps = true;
         Fill(note, TOP_LEFT, TOP_RIGHT, new(4, -HEIGHT), new(-4, 0));
         return HEIGHT;

@@ -24,6 +24,7 @@ public sealed partial class EffectForge
     public void Tick()
     {
         if (!on || !stage.Lives()) return;
+        if (locked != Fx.SetAside) Reload();
         Fx.RunAhead();
         Fit();
         MakeFilm();

@@ -141,4 +141,21 @@ public class EffectForgeTests
         desk.Party.Seconds(1.5f);
         Assert.False(spit.Lives());
     }
+
+    /// <summary>Some knobs decide what happens in play, such as how far a spit splashes, so the two worlds would part.</summary>
+    [Fact]
+    public void NoKnobIsTurnedWhileTwoPlayOverTheNetwork()
+    {
+        Prefs.Set("settings.page", "#fx");
+        using var wire = new Net.Wire(hosts: true, until: Lockstep.Phase.Running);
+        World.I.Menu.Open();
+        wire.Play(2);
+        Around("Плевок").Get<Button>().Click();
+        wire.Play(2);
+        Assert.Single(Scenes.All<Spit>());
+        Assert.Empty(Page.GetAll<Slider>());
+        Lockstep.Stop();
+        wire.Party.Frames(2);
+        Assert.NotEmpty(Page.GetAll<Slider>());
+    }
 }
