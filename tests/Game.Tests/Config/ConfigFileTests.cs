@@ -113,6 +113,31 @@ public class ConfigFileTests
         Assert.Equal(0.1f, GameConfig.I.music.volume);
     }
 
+    /// <summary>Developers try screen sizes in a second copy of the game, and tune some values only there.</summary>
+    [Fact]
+    public void TwoCopiesOfTheGameKeepEachOthersEdits()
+    {
+        using var folder = new ConfigFolder();
+        GameConfig.Load();
+        GameConfig.I.aurora.green = 1;
+        Assert.True(GameConfig.Save());
+
+        // The other copy.
+        GameConfig.SaveFields(values => (values.game.pickerCols, values.aurora.green, values.progress.caves) = (5, 2, [3, 3, 3, 3, 3]));
+
+        for (int edit = 1; edit <= 2; edit++)
+        {
+            GameConfig.I.camera.baseZoom += 0.5f;
+            Assert.True(GameConfig.Save());
+            var file = GameConfig.LoadFile().values;
+            Assert.Equal((GameConfig.I.camera.baseZoom, 5, 2), (file.camera.baseZoom, file.game.pickerCols, file.aurora.green));
+            Assert.Equal([3, 3, 3, 3, 3], file.progress.caves);
+        }
+        GameConfig.I.aurora.green = 3;
+        GameConfig.Save();
+        Assert.Equal(3, GameConfig.LoadFile().values.aurora.green);
+    }
+
     [Fact]
     public void AFileThatIsDamagedWhileTheGameRunsKeepsAllThatWasSet()
     {

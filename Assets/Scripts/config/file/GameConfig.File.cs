@@ -54,6 +54,7 @@ public partial class GameConfig
     {
         var own = store?.values;
         store = adopted == null ? LoadFile() : Copy(adopted);
+        settled = Copy(store);
         var values = store.values;
         UserPrefs.Apply(values);
         values.game.traceOn = GameTrace.Muted ? 0 : 1;
@@ -105,11 +106,15 @@ public partial class GameConfig
         return file;
     }
 
-    /// <summary>Writes the live configuration. Returns false if the disk doesn't take it.</summary>
+    /// <summary>
+    /// Writes what has changed in the live configuration since it was last read or written. Returns false if the disk doesn't take
+    /// it.
+    /// </summary>
     public static bool Save()
     {
         BiomeSectionAttribute.Unify(I);
-        bool written = SaveFile(Store);
+        bool written = SaveFile(Frozen ? Store : Joined());
+        if (written && !Frozen && settled != null) CopyChanged(Store, settled, settled);
         UserPrefs.Save();
         return written;
     }
