@@ -74,6 +74,10 @@ public class SoundPageTests
             desk.Wait(() => desk.Popup("trim") is { Active: true });
             desk.Click(desk.Popup("trim/wave"), share: 0.6f);
             desk.Click(desk.Word("Принять"));
+            desk.RightClick(desk.Plate);
+            desk.Click(desk.Word("Копировать"));
+            // Until the piece is cut, there is only the old recording. On a busy machine it may be cut already.
+            Assert.True(!SoundLive.TrimBusy || SoundPlaylist.Items.Count == 0);
             desk.Wait(() => !SoundLive.TrimBusy);
 
             desk.RightClick(desk.Plate);
@@ -98,8 +102,9 @@ public class SoundPageTests
         });
         Assert.Equal(heard.Samples.Max(Math.Abs) * GameConfig.I.sounds.sfx, loudest, loudest / 5);
 
-        Assert.Equal("Щелчок 1", Assert.Single(SoundPlaylist.Items).name);
-        Assert.NotNull(SoundPlaylist.Clip(id: 1));
+        var added = Assert.Single(SoundPlaylist.Items, item => !item.temp);
+        Assert.Equal("Щелчок 1", added.name);
+        Assert.NotNull(SoundPlaylist.Clip(added.id));
     }
 
     /// <summary>The game lists its files when it starts, so it doesn't find the whole recording itself.</summary>
@@ -476,5 +481,46 @@ public class SoundPageTests
         Assert.Equal(0, second.col);
 
         static string Order() => string.Join(' ', SoundPlaylist.Items.Select(i => i.name + i.cat));
+    }
+
+    /// <summary>A new piece was chosen out of the whole recording, but the sound program was busy and couldn't cut it.</summary>
+    [Fact]
+    public void ACopyOfAPieceIsThePieceThatOneHears()
+    {
+        BuildProject();
+        string made = Path.Combine(Folder, "Made", "Sounds"), whole = Path.Combine(made, "src", "ui_click_1.flac");
+        Directory.CreateDirectory(Path.GetDirectoryName(whole));
+        File.Copy(Project.In("Made", "Sounds", "game", "wind.flac"), whole);
+        File.WriteAllText(Path.Combine(made, "trims.json"), """
+            {"items": [{"key": "ui_click#1", "id": "ui_click", "v": 1, "src": "ui_click_1", "a": 0, "b": 1, "dur": 10, "peak": 0.9}]}
+            """);
+        File.WriteAllText(Path.Combine(GameConfig.Folder, "sounds.json"), """{"trims": [{"id": "ui_click", "v": 1, "a": 2, "b": 4}]}""");
+        FindSounds();
+        using var desk = new SoundDesk(SOUND);
+        desk.RightClick(desk.Plate);
+        desk.Click(desk.Word("Копировать"));
+        Assert.Equal(2, Assert.Single(SoundPlaylist.Items).dur, 0.01f);
+    }
+
+    /// <summary>The names are much wider than their places, and the categories too many for one column of the menu.</summary>
+    [Fact]
+    public void LongNamesAndManyCategoriesStayWithinTheirPlaces()
+    {
+        const string LONG = "Лаборатория: ворота открываются и закрываются, а потом открываются снова, и так без конца";
+        using var desk = new SoundDesk(SOUND);
+        SoundPlaylist.Add(new("a", new float[800], channels: 1, rate: 8000), LONG + " 12", src: "", SoundShape.Knobs.Neutral,
+            loop: false, origin: "");
+        for (int i = 0; i < 50; i++) SoundPlaylist.AddCategory(LONG);
+        desk.Click(desk.Word("Мой плейлист"));
+        var name = desk.Listed("playlist1").GetAll<Label>().Single(l => l.Text.EndsWith("… 12"));
+        Assert.InRange(name.PreferredWidth, 50, name.Box.Rect.W);
+        var heading = desk.Listed("plCard1").Parent.GetAll<Label>().First(l => l.Text.EndsWith('…'));
+        Assert.InRange(heading.PreferredWidth, 300, desk.Listed("plCard1").Rect.W);
+
+        World.I.Menu.Close();
+        desk.RightClick(desk.Plate);
+        desk.Click(desk.Word("Добавить в Мой плейлист"));
+        desk.Click((UiObject)desk.Popup("ctxShade/ctxSub").Children.Last());
+        Assert.Equal(50, SoundPlaylist.Items.Last().cat);
     }
 }

@@ -182,8 +182,7 @@ public sealed partial class SoundForge
     /// </summary>
     bool Cut(Entry sound, string key)
     {
-        if (!TrimMoved(key) || !TrimOf(key, out var item)) return false;
-        if (Assets.Load<AudioClip>("Sounds/src/" + item.src) is not { } whole) return false;
+        if (Uncut(key, out var item) is not { } whole) return false;
         (voice.Clip, voice.Loop, voice.Pitch, rowRange, rowCut) = (whole, false, 1, TrimNow(key), true);
         voiceGain.Gain = Lift(item, rowRange.a, rowRange.b, whole) * VolSet(sound) / 100;
         if (!rowPlay.Lives())

@@ -40,31 +40,37 @@ public sealed partial class SoundForge
         }
     }
 
+    /// <summary>Number of items for which the screen is high enough. Further ones stand in columns to the right.</summary>
+    int CtxRows => Math.Max(1, (int)((ctxShade.Rect.H - 2 * CTX_PADY) / CTX_ROW));
+
+    float CtxWidth(int items) => CTX_W * ((items + CtxRows - 1) / CtxRows);
+
     /// <summary>Makes the plate of a menu, and keeps it within the screen.</summary>
-    UiObject CtxPanel(string name, int rows, Vector2 at)
+    UiObject CtxPanel(string name, int items, Vector2 at)
     {
         var panel = SettingsMenu.Panel(ctxShade, name, MENU_COLOR);
-        float height = rows * CTX_ROW + 2 * CTX_PADY;
+        float width = CtxWidth(items), height = Math.Min(items, CtxRows) * CTX_ROW + 2 * CTX_PADY;
         var room = ctxShade.Rect;
-        float x = Math.Clamp(at.X, room.X, Math.Max(room.X, room.Right - CTX_W));
+        float x = Math.Clamp(at.X, room.X, Math.Max(room.X, room.Right - width));
         float top = Math.Clamp(at.Y, Math.Min(room.Top, room.Y + height), room.Top);
-        SettingsMenu.At(panel, ctxShade.Pivot, TOP_LEFT, new(x, top), new(CTX_W, height));
+        SettingsMenu.At(panel, ctxShade.Pivot, TOP_LEFT, new(x, top), new(width, height));
         panel.Add<EatClicks>();
         Frame(panel);
         return panel;
     }
 
     /// <param name="open">What a click does instead of the item's own action.</param>
-    UiObject CtxItem(UiObject panel, MenuItem item, int row, float inset, Action open)
+    UiObject CtxItem(UiObject panel, MenuItem item, int index, float inset, Action open)
     {
         var button = SettingsMenu.SmallButton(panel, item.Title, open ?? (() =>
         {
             CloseCtx();
             item.Act?.Invoke();
         }));
-        Put(button, x: 4, -CTX_PADY - CTX_ROW * row, CTX_W - 8, CTX_ROW - 2);
+        Put(button, 4 + CTX_W * (index / CtxRows), -CTX_PADY - CTX_ROW * (index % CtxRows), CTX_W - 8, CTX_ROW - 2);
         var title = IndentCaption(button, size: 13, inset);
         title.Color = item.Ticked ? SettingsMenu.ACCENT : SettingsMenu.TEXT;
+        Shorten(title, CTX_W - 8 - inset);
         CenterInk(title);
         return button;
     }
@@ -84,8 +90,8 @@ public sealed partial class SoundForge
     {
         const float OVERLAP = 2;
         if (ctxSub.Lives() || !ctxShade.Lives()) return;
-        float x = panel.Place.X + CTX_W - OVERLAP;
-        if (x + CTX_W > ctxShade.Rect.Right) x = panel.Place.X - CTX_W + OVERLAP;
+        float x = panel.Place.X + CTX_W - OVERLAP, width = CtxWidth(items.Count);
+        if (x + width > ctxShade.Rect.Right) x = panel.Place.X - width + OVERLAP;
         ctxSub = CtxPanel("ctxSub", items.Count, new(x, panel.Place.Y - CTX_ROW * row));
         for (int i = 0; i < items.Count; i++) CtxItem(ctxSub, items[i], i, inset: 14, open: null);
     }

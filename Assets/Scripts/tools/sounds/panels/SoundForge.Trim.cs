@@ -125,6 +125,33 @@ public sealed partial class SoundForge
     /// <summary>Removes the row of a variant's sound; if it is in sight, it is filled again in the same frame.</summary>
     void RedrawRow(string key) => DropRow(EntryOf(Split(key).id));
 
+    /// <summary>
+    /// Returns the whole recording of a variant whose newly chosen piece hasn't been cut into a clip of its own; null for others.
+    /// </summary>
+    AudioClip Uncut(string key, out TrimItem item)
+    {
+        item = null;
+        return TrimMoved(key) && TrimOf(key, out item) ? Assets.Load<AudioClip>("Sounds/src/" + item.src) : null;
+    }
+
+    /// <summary>Returns a variant's sound before its knobs change it: such a new piece, or else its newest recording.</summary>
+    AudioClip PieceOrClip(Entry sound, int variant)
+    {
+        string key = Key(sound, variant);
+        if (Uncut(key, out var item) is not { Samples: { Length: > 0 } all } whole) return CandClip(sound, variant);
+        var (start, end) = TrimNow(key);
+        float lift = Lift(item, start, end, whole);
+        return new(key, [.. all[SamplesOf(whole, start, end)].Select(s => s * lift)], whole.Channels, whole.Rate);
+    }
+
+    /// <summary>Returns which samples of a clip lie between two seconds; at least one for each channel.</summary>
+    static Range SamplesOf(AudioClip clip, float start, float end)
+    {
+        int from = Math.Clamp((int)(start * clip.Rate), 0, clip.Frames - 1);
+        int to = Math.Clamp((int)MathF.Ceiling(end * clip.Rate), from + 1, clip.Frames);
+        return (from * clip.Channels)..(to * clip.Channels);
+    }
+
     /// <summary>Returns the factor that brings the highest sample of a piece to that of a finished clip.</summary>
     static float Lift(TrimItem item, float start, float end, AudioClip clip)
     {
@@ -139,9 +166,7 @@ public sealed partial class SoundForge
     static float ExactPeak(AudioClip clip, float start, float end)
     {
         if (clip.Samples is not { Length: > 0 } all) return 0;
-        int from = Math.Clamp((int)(start * clip.Rate), 0, clip.Frames - 1);
-        int to = Math.Clamp((int)MathF.Ceiling(end * clip.Rate), from + 1, clip.Frames);
-        return SoundShape.Peak(all.AsSpan(from * clip.Channels, (to - from) * clip.Channels));
+        return SoundShape.Peak(all.AsSpan(SamplesOf(clip, start, end)));
     }
 
     /// <summary>Returns the highest sample between two times, as far as the recording's picture shows it.</summary>

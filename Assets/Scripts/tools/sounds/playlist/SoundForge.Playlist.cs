@@ -38,12 +38,18 @@ public sealed partial class SoundForge
     /// <summary>Puts a variant's sound into the playlist by one of the playlist's two ways to add; null if that fails.</summary>
     SoundPlaylist.Item Collect(Entry sound, int variant, MakeItem add)
     {
-        if (CandClip(sound, variant) is not { } clip)
+        string key = Key(sound, variant);
+        if (cutting == key)
+        {
+            Tell("кусок ещё режется — через секунду можно копировать");
+            return null;
+        }
+        if (PieceOrClip(sound, variant) is not { } clip)
         {
             Toast("У этого места нет звука");
             return null;
         }
-        string key = Key(sound, variant), name = $"{sound.title} {variant}", source = $"{sound.title} · место {variant}";
+        string name = $"{sound.title} {variant}", source = $"{sound.title} · место {variant}";
         var item = add(clip, name, source, KnobsOf(key), sound.loop, origin: key);
         if (item == null) Toast("Плейлист не записался: нужна папка настроек рядом с игрой");
         return item;

@@ -38,7 +38,9 @@ public sealed partial class SoundForge
         EndPlaylistDrag();
         plGhost = Panel(menu.Overlay, "plGhost", new(0.1f, 0.18f, 0.22f, 0.94f), stops: false);
         Put(plGhost, MIDDLE, x: 0, y: 0, width, h: 26);
-        SettingsMenu.Fill(Text(plGhost, name, size, ink, TextAlign.Left, bold), Vector2.Zero, Vector2.One, new(8, 0), new(-6, 0));
+        var caption = Text(plGhost, name, size, ink, TextAlign.Left, bold);
+        SettingsMenu.Fill(caption, Vector2.Zero, Vector2.One, new(8, 0), new(-6, 0));
+        Shorten(caption, width - 14);
         plMarker = Panel(plContent, "plDrop", SettingsMenu.ACCENT, stops: false);
     }
 

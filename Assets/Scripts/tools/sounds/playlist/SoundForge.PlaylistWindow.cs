@@ -219,7 +219,7 @@ public sealed partial class SoundForge
     /// <summary>Adds a card's heading, or the field for its new name. Returns the height at which it ends.</summary>
     float PlaylistHead(UiObject parent, SoundPlaylist.Category cat, int count, float x, float w, float top)
     {
-        const float MARGIN = 10, NAME_X = 26;
+        const float MARGIN = 10, NAME_X = 26, COUNT_W = 40;
         var head = Put(Panel(parent, "plHead", PL_CARD_HEAD, stops: cat != null), x, top, w, PL_HEAD_H);
         Rounded(head);
         if (cat != null && plEditCat == cat.id)
@@ -230,10 +230,12 @@ public sealed partial class SoundForge
             return top - PL_HEAD_H;
         }
         var name = Text(head, cat?.name ?? "Без категорий", size: 13, SettingsMenu.ACCENT, TextAlign.Left, bold: true);
-        float nameX = cat == null ? MARGIN : NAME_X, width = name.PreferredWidth + 4;
+        float nameX = cat == null ? MARGIN : NAME_X;
+        Shorten(name, w - nameX - COUNT_W - 8);
+        float width = name.PreferredWidth + 4;
         Put(name, LEFT, nameX, y: 0, width, h: 18);
         var number = Text(head, count.ToString(CultureInfo.InvariantCulture), size: 10, SettingsMenu.MUTED, TextAlign.Left);
-        Put(number, LEFT, nameX + width + 4, y: 0, w: 40, h: 18);
+        Put(number, LEFT, nameX + width + 4, y: 0, COUNT_W, h: 18);
         if (cat != null) CategoryHandles(head, cat, name);
         return top - PL_HEAD_H;
     }
@@ -268,7 +270,9 @@ public sealed partial class SoundForge
         var copied = Put(Panel(block, "buf", SettingsMenu.ACCENT, stops: false), Vector2.Zero, x: 0, y: 6, w: 2, h: 26);
         copied.Active = SoundPlaylist.Clipboard == it.id;
         var name = Put(Text(block, it.name, size: 12, SettingsMenu.TEXT, TextAlign.TopLeft), x: 36, y: -4, plBlockW - 42, h: 16);
-        (name.CatchesPointer, name.Overflows) = (true, false);
+        name.CatchesPointer = true;
+        Shorten(name, plBlockW - 42);
+        if (name.Text != it.name) Tip(name.Box, it.name);
         name.Object.Add<HoverBright>().Init(name);
         var length = Text(block, OneDecimal(it.dur) + " с", size: 8, SettingsMenu.MUTED, TextAlign.TopLeft);
         Put(length, x: 36, y: -21, plBlockW - 42, h: 12);
