@@ -197,13 +197,30 @@ public class BotTests
         Assert.DoesNotContain(Scenes.First<Bot>().Chronicle.R.events, e => e.kind == "stuck_plan");
     }
 
-    /// <summary>On the other half its keys wouldn't steer its hero, and it would give the keyboard up.</summary>
-    [Fact]
-    public void OfAKeyboardThatTwoShareItUsesTheFirstPlayersHalf()
+    /// <summary>
+    /// On the second player's half of the keyboard, or with a pad that is his, it wouldn't steer its hero, and would give up.
+    /// </summary>
+    [Theory]
+    [InlineData("keyboard")]
+    [InlineData("gamepad")]
+    public void BesideASecondPlayerItKeepsItsOwnControls(string hands)
     {
-        using var run = new BotRun("survive", 9, "--coop");
+        using var run = new BotRun("survive", 9, "--coop", "--bot-device=" + hands);
         run.Party.Seconds(2);
-        Assert.Equal("keyboard", Scenes.First<Bot>().Chronicle.R.hands);
+        Assert.Equal(hands, Scenes.First<Bot>().Chronicle.R.hands);
+    }
+
+    [Fact]
+    public void ItPlaysOnBesideAPartnerWithAPad()
+    {
+        var pad = Devices.AddVirtualGamepad("partner");
+        using var window = new WindowParty(["--seed=1", "--bot", "--coop"]);
+        var report = Scenes.First<Bot>().Chronicle.R;
+        window.Party.Until(() => report.hands != "", 30);
+        float from = Seat.Second.Hero.X;
+        pad.SetState(new(LeftStick: new(1, 0), RightStick: default, LeftTrigger: 0, RightTrigger: 0, Buttons: 0));
+        window.Party.Until(() => Seat.Second.Hero.X > from + 50, 10);
+        Assert.DoesNotContain(report.events, e => e.kind == "takeover");
     }
 
     [Fact]

@@ -61,6 +61,8 @@ public sealed partial class BotHands
 
     void SendPad()
     {
+        // Otherwise a second player who joins gets the bot's pad, and is steered by it.
+        if (Seat.Two) Seat.First.OwnPad = pad;
         uint buttons = Beam ? 1u << (int)PadButton.South : 0;
         if (TapHeld is { } tap) buttons |= 1u << (int)BUTTONS[(int)tap];
         var state = new GamepadState(LeftStick: new(MathF.Round(stick, 2), 0), RightStick: default,

@@ -53,6 +53,9 @@ public static partial class GameInput
         return false;
     }
 
+    /// <summary>Whether the second player has this pad, and the first one doesn't.</summary>
+    public static bool IsPartners(Gamepad pad) => Second.On && Second.PadOwn == pad && First.PadOwn != pad;
+
     static bool Gives(Keyboard keys, in Bind bind) => bind.Kind == Source.Key && keys[bind.Key].Down;
 
     static bool Gives(Gamepad pad, in Bind bind) => bind.Kind switch

@@ -27,6 +27,8 @@ public sealed partial class Bot
         {
             var other = Devices.All[i];
             if (other is not (Keyboard or Gamepad) || hands.Owns(other)) continue;
+            // A partner on a pad of his own plays beside the bot. Only his pause menu stops it.
+            if (other is Gamepad { Start.Down: false } pad && GameInput.IsPartners(pad)) continue;
             if (Touched(other)) humanAt = Time.RealNow;
             if (other is Keyboard keys && keys[Key.F2].Down && GameInput.BotKeyOn) toggle = true;
             else if (GameInput.TouchesCommand(other) || ForMenus(other)) humansDevice = other;
