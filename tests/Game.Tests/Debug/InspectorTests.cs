@@ -128,6 +128,17 @@ public sealed class InspectorTests
         desk.Party.Frames();
         Assert.Contains("Улей · 0 пикс", Told);
 
+        // No secret room holds him back.
+        Drawn.SecretScenes.IntoHangar(W);
+        desk.Press(Key.Delete);
+        desk.Party.Until(static () => Secrets.SeatInside(0), 1);
+        desk.Press(Key.Delete);
+        desk.RightClickOn(Row("Улей"));
+        desk.Press(Key.Delete);
+        desk.Party.Seconds(1);
+        Assert.Equal((World.HiveX, false), (W.hero.X, Secrets.SeatInside(0)));
+        desk.Press(Key.Delete);
+
         // The machine in which the hero sits is moved with him.
         CheatDeck.BoardTitan();
         desk.RightClickOn(Row("База"));

@@ -55,6 +55,12 @@ public sealed partial class SecretGuests(float fade, int heroOrder)
     /// <summary>Returns the x of the door through which the seat's player can step into a room now; null for none.</summary>
     public static float? DoorInReach(int seat) => Dice.Tick - openAt[seat] <= 1 ? openTo[seat]?.DoorX : null;
 
+    /// <summary>For developers' tools, which then move the seat's hero: puts him back on the street at once.</summary>
+    public static void PutOut(int seat)
+    {
+        if (HolderOf(seat) is { } room) (room.Inside[seat], room.Enter[seat]) = (false, 0);
+    }
+
     /// <summary>Whether another room holds the seat's hero.</summary>
     public bool Elsewhere(int seat) => HolderOf(seat) is { } room && room != this;
 

@@ -39,7 +39,11 @@ public static partial class CheatDeck
     /// </summary>
     static void ToLift()
     {
-        if (W?.hero.Alive() is { InCutscene: false }) RocketDock.Demo();
+        if (W?.hero.Alive() is not { InCutscene: false }) return;
+        // A secret room and the rocket's gangway would hold him back.
+        SecretGuests.PutOut(seat: 0);
+        RocketDock.LeaveBehind(seat: 0);
+        RocketDock.Demo();
     }
 
     static void Revive()

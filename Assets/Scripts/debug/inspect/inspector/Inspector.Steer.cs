@@ -87,7 +87,11 @@ public static partial class Inspector
     /// </summary>
     static void BringHero(World w, float x)
     {
-        if (w.Player.Alive() is { InCutscene: false } player && !GameInput.Feeding) (player.X, player.Vx) = (x, 0);
+        if (w.Player.Alive() is not { InCutscene: false } player || GameInput.Feeding) return;
+        // A secret room and the rocket's gangway would hold him back.
+        SecretGuests.PutOut(seat: 0);
+        RocketDock.LeaveBehind(seat: 0);
+        (player.X, player.Vx) = (x, 0);
     }
 
     /// <summary>Takes a view from its player, unless it is held already.</summary>
