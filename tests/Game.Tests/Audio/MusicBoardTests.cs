@@ -64,6 +64,24 @@ public sealed class MusicBoardTests
         }
     }
 
+    [Fact]
+    public void TheNextTrackBeginsAtItsStartWhileTheWaveformIsHeld()
+    {
+        using var music = new MusicDesk();
+        music.Play("shift");
+        Prefs.Set("settings.page", "sounds");
+        World.I.Menu.Open();
+        music.Party.Frames(2);
+        Soundtrack.SeekTo(Soundtrack.Length - 3);
+        var wave = (UiObject)Board.Find("wave");
+        music.Desk.Point(wave.ToWorld(wave.Rect.Center), down: true);
+        music.Party.Seconds(7);
+        music.Desk.Point(music.Desk.At);
+        music.Party.Seconds(1);
+        Assert.Equal("porter", MusicDesk.Playing);
+        Assert.InRange(Soundtrack.Elapsed, 1, 5);
+    }
+
     /// <summary>It would run across the list of tracks. The album's title, which grows smaller instead, is left out.</summary>
     [Fact]
     public void AnAlbumsLongNameIsCutShort()

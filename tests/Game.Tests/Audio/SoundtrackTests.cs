@@ -230,6 +230,22 @@ public sealed class SoundtrackTests
         Assert.Equal((null, 0), (Playing, music.Peak(1)));
     }
 
+    /// <summary>The shuffled tracks that were still to come held it too.</summary>
+    [Fact]
+    public void ATrackThatIsAskedForDoesNotFollowItself()
+    {
+        using var music = new MusicDesk();
+        MusicLibrary.Shuffle = true;
+        foreach (var track in MusicLibrary.All) track.On = track.Key is "dawn" or "raid" or "crown";
+        foreach (string key in Enumerable.Repeat<string[]>(["dawn", "raid", "crown"], 4).SelectMany(keys => keys))
+        {
+            music.Play(key);
+            Soundtrack.SeekTo(1e4f);
+            music.Party.Seconds(3.5f);
+            Assert.NotEqual(key, Playing);
+        }
+    }
+
     /// <summary>As when one clicks on a grey track of the music board.</summary>
     [Fact]
     public void ATrackThatIsAskedForPlaysAlthoughItIsOff()

@@ -17,7 +17,7 @@ public static partial class MusicBoard
     [GeneratedRegex(@"https?://\S+")] private static partial Regex Url { get; }
 
     /// <summary>Colours the addresses in a text and lists them. What ends the sentence doesn't belong to an address.</summary>
-    /// <param name="whole">The text of which "plain" is the beginning. A link that is cut short there still opens its page.</param>
+    /// <param name="whole">The text that "plain" is the beginning of. A link that is cut short there still opens its page.</param>
     internal static string Linkify(string plain, List<Link> links = null, string whole = null)
     {
         static string AddressIn(Match match) => match.Value.TrimEnd('.', ',', ';', ')', '!', '?', '…');

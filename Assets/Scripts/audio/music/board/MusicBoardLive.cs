@@ -33,7 +33,10 @@ public sealed partial class MusicBoardLive : Component
     protected override void OnFrame()
     {
         var music = GameConfig.I.music;
+        var before = cur;
         cur = Current();
+        // Whoever still holds the waveform meant a place in the track that is over.
+        if (cur != before) Scrub.Drop();
         scale = ((UiObject)Object).Canvas?.ScaleFactor ?? 1;
         glow = Soundtrack.Audible ? 0.7f + 0.3f * Maths.Sin((float)(6 * Time.RealNow % (2 * Maths.PI))) : 0.6f;
         TellTrack();

@@ -10,7 +10,7 @@ public sealed class ScrubBar : Component, IHover, IPointerMove, IPointerDown, IP
     bool live;
 
     public bool Hovering { get; private set; }
-    /// <summary>True from the press to the release, even if the pointer doesn't move.</summary>
+    /// <summary>True from the press to the release, even if the pointer doesn't move, unless the drag is dropped.</summary>
     public bool Dragging { get; private set; }
 
     /// <summary>Place of the pointer on the bar, 0 to 1.</summary>
@@ -43,8 +43,12 @@ public sealed class ScrubBar : Component, IHover, IPointerMove, IPointerDown, IP
         Set(e);
     }
 
+    /// <summary>Ends a drag without a result.</summary>
+    public void Drop() => Dragging = false;
+
     public void OnPointerUp(PointerEvent e)
     {
+        if (!Dragging) return;
         Set(e);
         Dragging = false;
         if (!live) apply?.Invoke(Value);

@@ -56,7 +56,10 @@ public sealed partial class Soundtrack
         drawnAt = forced >= 0 ? forcedAt : history.FindIndex(Math.Clamp(after + 1, 0, history.Count), Playable);
         forced = forcedAt = -1;
         if (track < 0) track = drawnAt >= 0 ? history[drawnAt] : MusicLibrary.Shuffle ? NextFromDeck() : NextInOrder(lastTrack);
-        if (track >= 0) lastTrack = track;
+        if (track < 0) return track;
+        lastTrack = track;
+        // One that the listener picked may still be in the deck, and would soon come again.
+        deck.Remove(track);
         return track;
     }
 

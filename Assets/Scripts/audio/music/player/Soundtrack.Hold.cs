@@ -26,8 +26,9 @@ public sealed partial class Soundtrack
     }
 
     /// <summary>
-    /// Plans the playing track again after its number of rounds has changed, and goes on from the same second. If the round that is
-    /// heard was taken away, the last one that is left goes on from the same place. So does an ending that a new round has put off.
+    /// Plans the playing track again after its number of rounds has changed, and goes on from the same second. If the round that
+    /// is heard was taken away, the last one that is left goes on from the same place. So does an ending that a new round has put
+    /// off.
     /// </summary>
     public static void ReplanCurrent()
     {
