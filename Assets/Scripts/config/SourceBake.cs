@@ -83,6 +83,10 @@ sealed class SourceBake
                 _ => body,
             };
         }
+        // The switch of a value that can follow another one has no row of its own.
+        foreach (var (_, link) in ConfigFields.Marked<LinkAttribute>(box.GetType()))
+            if (box.GetType().GetField(link.Toggle)?.GetValue(box) is float on)
+                body = Put(body, "float", link.Toggle, _ => Literal(on, hex: false));
         return body;
     });
 

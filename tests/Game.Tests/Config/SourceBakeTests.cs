@@ -28,6 +28,7 @@ public class SourceBakeTests
         values.yardBiomes.winter.nightHero = [4, 12.5f];
         values.yardBiomes.desert = new GameConfig.YardCfg();
         values.walkers.legs.cruisePct = 90;
+        (values.bosses.riftRobotDamage, values.bosses.riftRobotLinked) = (20, 0);
         values.weatherBiomes.desert.rainChance = 0.25f;
         string before = Source("MusicCfg");
 
@@ -35,6 +36,8 @@ public class SourceBakeTests
         Assert.Matches(@"^Записано в код чисел: \d{4}\. Пока", report);
         Assert.Contains("public float volume = 0.35f;", Source("MusicCfg"));
         Assert.Contains("public float green = 0x00FF00;", Source("AuroraCfg"));
+        // With the switch still on, the next build would give robots the titan's damage again.
+        Assert.Contains("public float riftRobotLinked = 0f;", Source("BossCfg"));
         // The legs' values have become WalkerCfg's own, so the other walkers' initializers name what differs from them.
         Assert.Contains("public WalkerCfg tracks = new WalkerCfg { cruisePct = 100f };", Source("WalkerSets"));
         Assert.Contains("public float[] caves = { 1f, 2.5f, 3f, 4f, 5f };", Source("ProgressCfg"));
