@@ -237,11 +237,22 @@ public sealed class CheatBarTests : IDisposable
         Assert.Equal(until, W.hero.Status);
     }
 
-    /// <summary>Once revived, he would steer the titan and his walker by the same keys.</summary>
-    [Fact]
-    public void TheDeadDriveNoTitan()
+    /// <summary>
+    /// Once he has his new body, he would steer it and the titan by the same keys. The backpack workshop's arm would reach after his
+    /// walker, which follows the titan.
+    /// </summary>
+    [Theory]
+    [InlineData("dead")]
+    [InlineData("waking")]
+    [InlineData("falling")]
+    [InlineData("in a scene")]
+    public void NobodyGetsTheTitanWhoCannotSteerHisWalker(string hero)
     {
-        Break(Protagonist.Life.Dead);
+        if (hero == "dead") Break(Protagonist.Life.Dead);
+        else if (hero == "waking") Respawn.Begin(W, seat: 0, direct: false);
+        else if (hero == "falling") ShuttleDrop.FromSpace(W, resetTower: false);
+        else W.hero.BeginCutscene(W.hero.X, faceAt: 1);
+        desk.Party.Frames(2);
         CheatDeck.BoardTitan();
         Assert.False(TitanField.Busy);
     }

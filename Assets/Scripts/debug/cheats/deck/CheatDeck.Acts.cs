@@ -126,12 +126,14 @@ public static partial class CheatDeck
 
     /// <summary>
     /// Brings the titan to the hero from wherever it is, and puts him into it. A second player who sits in it has to leave.
-    /// Nothing happens while the hero is dead, on foot, in space, in a room or on his way through a portal.
+    /// Nothing happens while the hero is dead, waits for a new body, is on foot, in space or in a pod, in a room, on his way through
+    /// a portal, or in a scene other than the titan's own: the backpack workshop's arm would reach after his walker.
     /// </summary>
     public static void BoardTitan()
     {
         const float AHEAD = 60;
-        if (W is not { } w || !w.hero.Lives() || !World.InWorld(seat: 0)) return;
+        if (W is not { } w || !w.hero.Lives() || Busy(seat: 0) || World.InOrbit(seat: 0)) return;
+        if (w.hero.InCutscene && !TitanField.ShowsPilotOf(w.hero)) return;
         if (TitanField.SeatIn(0) || Astronaut.Active || RocketFlight.Active || w.hero.Status == Protagonist.Life.Dead) return;
         ColossusField.CheatLeave(w.hero);
         RocketDock.LeaveBehind(seat: 0);
