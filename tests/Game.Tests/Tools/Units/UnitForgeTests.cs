@@ -146,4 +146,18 @@ public class UnitForgeTests
         desk.Party.Seconds(3);
         Assert.All(conjured, enemy => Assert.True(Math.Abs(enemy.X) < Math.Abs(x) - 100, $"It is at {enemy.X}."));
     }
+
+    /// <param name="x">where the animal appears; the base is at 0</param>
+    [Theory]
+    [InlineData(-700)]
+    [InlineData(700)]
+    public void AConjuredAnimalGoesHomeWithoutCrossingTheBase(float x)
+    {
+        using var party = new Party("--seed=5", "--peace");
+        UnitFit.Kits.First(kit => kit.Group == "Живность").Spawn(x);
+        var animal = party.World.fauna.Beasts[^1];
+        party.World.CycleT = World.DayLength - 1;
+        party.Seconds(15);
+        Assert.True(Math.Abs(animal.X) > Math.Abs(x) + 30, $"It is at {animal.X}.");
+    }
 }

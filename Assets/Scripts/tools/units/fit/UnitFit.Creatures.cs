@@ -99,15 +99,17 @@ public static partial class UnitFit
     }
 
     /// <summary>
-    /// Puts a creature into the world at x, as one of those that come from that side of the base. On test stands all come from the
-    /// right.
+    /// Returns the side of the base to which a new creature or animal at x belongs. On test stands all belong to the right.
     /// </summary>
+    static int HomeSide(World w, float x) => w.OnStand ? 1 : World.SideOf(x);
+
+    /// <summary>Puts a creature into the world at x, as one of those that come from that side of the base.</summary>
     static void Loose(Func<Enemy> make, float x)
     {
         if (World.I.Alive() is not { } w) return;
         var enemy = make();
         enemy.Object.SetParent(w.Stage, keepWorld: false);
-        enemy.Init(w.OnStand ? 1 : World.SideOf(x));
+        enemy.Init(HomeSide(w, x));
         enemy.X = x;
         w.Enemies.Add(enemy);
     }
@@ -121,7 +123,10 @@ public static partial class UnitFit
             {
                 Chassis = kind.Walk, Feed = kind.Graze, Fps = FAUNA_FPS, Speed = GameConfig.I.worldMap.speed, Stride = kind.Stride,
             };
-            kit.Spawn = x => World.I.Alive()?.fauna.Alive()?.Spawn(kind, herdSide: 1, x, Vary(0, FAUNA_FILL));
+            kit.Spawn = x =>
+            {
+                if (World.I.Alive() is { } w) w.fauna.Alive()?.Spawn(kind, HomeSide(w, x), x, Vary(0, FAUNA_FILL));
+            };
         }
     }
 
