@@ -114,15 +114,18 @@ public class ScenarioTests
     }
 
     [Theory]
-    [InlineData("night",   "",                "--bloodnight")]
-    [InlineData("warlord", "--warlord=siege", "--warlord=siege")]
-    [InlineData("on foot", "",                "--demo")]
-    [InlineData("dead",    "",                "--shop")]
-    [InlineData("orbit",   "",                "--shop")]
+    [InlineData("night",     "--seed=5",                       "--bloodnight")]
+    [InlineData("warlord",   "--seed=5 --warlord=siege",       "--warlord=siege")]
+    [InlineData("boss dead", "--seed=5 --cleared --bossright", "--warlord=salute")]
+    [InlineData("on foot",   "--seed=5",                       "--demo")]
+    [InlineData("dead",      "--seed=5",                       "--shop")]
+    [InlineData("orbit",     "--seed=5",                       "--shop")]
+    [InlineData("dead",      "--seed=5",                       "--polygon")]
+    [InlineData("orbit",     "--seed=5",                       "--polygon")]
     public void ASceneAlsoComesAboutInAPartyThatWasSavedAtAnAwkwardMoment(string moment, string first, string key)
     {
         string save = "--save=" + Path.Combine(Folders.Persistent, "scene.json");
-        using (var party = new Party("--seed=5", save, first))
+        using (var party = new Party([save, .. first.Split(' ')]))
         {
             party.Seconds(1);
             if (moment == "night") party.World.SkyClock(1.3f);
@@ -136,12 +139,14 @@ public class ScenarioTests
         using var next = new Party(save, key);
         next.Seconds(5);
         var w = next.World;
-        Assert.True(moment switch
+        Assert.True((moment, key) switch
         {
-            "night" => w is { Day: 1, BloodNight: true },
-            "warlord" => Warlord.All.Count == 1,
-            "on foot" => w.hero.Steered && !Astronaut.Active,
-            "dead" => w.InScreen && w.hero.IsWhole,
+            (_, "--polygon") => w.SandboxOpen && w.hero.IsWhole && !World.InOrbit(seat: 0),
+            ("night", _) => w is { Day: 1, BloodNight: true },
+            ("warlord", _) => Warlord.All.Count == 1,
+            ("boss dead", _) => Warlord.Of(side: 1).ParadePending,
+            ("on foot", _) => w.hero.Steered && !Astronaut.Active,
+            ("dead", _) => w.InScreen && w.hero.IsWhole,
             _ => !w.InScreen && World.InOrbit(seat: 0),
         });
     }

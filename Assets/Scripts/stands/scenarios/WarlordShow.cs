@@ -99,13 +99,13 @@ sealed class WarlordShow(World w)
         w.PutPilotedTitan(x, side);
     }
 
-    /// <summary>Lets the boss with the eye die soon. On a side without a boss, the parade begins at once.</summary>
+    /// <summary>Lets the boss with the eye die soon. On a side without a living boss, the parade begins at once.</summary>
     void SaluteSetup(int side, Warlord lord, Wall wall)
     {
         const float BEHIND_THE_WALL = 80, BEHIND_HIM = 300, BOSS_SECONDS = 9;
         w.PutHero(wall.Lives() ? wall.X - BEHIND_THE_WALL * side : lord.X - BEHIND_HIM * side);
         w.PutPilotedTitan(lord.X, -side);
         RiftBoss.DemoKillAt = BOSS_SECONDS;
-        if (!SideBosses.On(side).Lives()) lord.DebugParade();
+        if (SideBosses.On(side) is not { Alive: true }) lord.DebugParade();
     }
 }
