@@ -57,7 +57,9 @@ public sealed partial class BotBrain
             const string WHAT = "Все части ракеты готовы — еду к базе, пусть собирают";
             Offer(new(Act.Drive, W.Hq.X, Score: 85 - Dist(W.Hq.X), WHAT, Mood.Build));
         }
-        if (RocketReady && !W.PlatformVisited && DayLeft > 0.5f * World.DayLength && eyes.EnemiesInView.Count == 0)
+        // The rocket doesn't start without the second player, so he has to go up first.
+        bool partnerReady = !Seat.Two || RocketDock.SeatUp(1);
+        if (RocketReady && partnerReady && !W.PlatformVisited && DayLeft > 0.5f * World.DayLength && eyes.EnemiesInView.Count == 0)
             Offer(new(Act.Orbit, LiftX, Score: 90 - Dist(LiftX), "Ракета готова — лечу на платформу за воеводой", Mood.Search)
                 { Limit = 90 });
     }
