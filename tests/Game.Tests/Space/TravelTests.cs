@@ -219,7 +219,8 @@ public class TravelTests
     [Fact]
     public void AnOldDeathKeepsNobodyAwayInALaterNight()
     {
-        using var party = Start("--night");
+        using var party = Start();
+        (party.World.IsNight, party.World.CycleT) = (true, 0);
         party.World.RespawnMorning();
         party.World.RespawnDescent();
         Assert.True(party.World.RespawnCalm);
