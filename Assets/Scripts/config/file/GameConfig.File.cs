@@ -54,7 +54,7 @@ public partial class GameConfig
     {
         var own = store?.values;
         store = adopted == null ? LoadFile() : Copy(adopted);
-        settled = Copy(store);
+        settled = Project == null ? null : Copy(store);
         var values = store.values;
         UserPrefs.Apply(values);
         values.game.traceOn = GameTrace.Muted ? 0 : 1;

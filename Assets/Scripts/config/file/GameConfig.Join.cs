@@ -5,7 +5,8 @@ namespace Tarnwel;
 public partial class GameConfig
 {
     /// <summary>
-    /// The live configuration as it was when it was last read or written, to tell what has changed since; null before the first Load.
+    /// The live configuration as it was when it was last read or written, to tell what has changed since. Null before the first
+    /// Load, and in an installed copy, which never reads the file that it writes.
     /// </summary>
     [Lasting(Because.SETTING)] static ConfigFile settled;
 
@@ -14,8 +15,7 @@ public partial class GameConfig
     /// </summary>
     static ConfigFile Joined()
     {
-        // An installed copy never reads the file that it writes.
-        if (settled == null || ReadPath != FilePath || !File.Exists(FilePath) || TryLoad() is not { } file) return Store;
+        if (settled == null || !File.Exists(FilePath) || TryLoad() is not { } file) return Store;
         CopyChanged(Store, settled, file);
         return file;
     }

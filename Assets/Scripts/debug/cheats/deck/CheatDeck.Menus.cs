@@ -40,10 +40,15 @@ public static partial class CheatDeck
     static void ToLift()
     {
         if (W?.hero.Alive() is not { InCutscene: false }) return;
-        // A secret room and the rocket's gangway would hold him back.
+        FreeHero();
+        RocketDock.Demo();
+    }
+
+    /// <summary>Lets the first player out of a secret room and off the rocket's gangway, which would hold him there.</summary>
+    internal static void FreeHero()
+    {
         SecretGuests.PutOut(seat: 0);
         RocketDock.LeaveBehind(seat: 0);
-        RocketDock.Demo();
     }
 
     static void Revive()

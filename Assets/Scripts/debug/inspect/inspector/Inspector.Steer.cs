@@ -88,9 +88,7 @@ public static partial class Inspector
     static void BringHero(World w, float x)
     {
         if (w.Player.Alive() is not { InCutscene: false } player || GameInput.Feeding) return;
-        // A secret room and the rocket's gangway would hold him back.
-        SecretGuests.PutOut(seat: 0);
-        RocketDock.LeaveBehind(seat: 0);
+        CheatDeck.FreeHero();
         (player.X, player.Vx) = (x, 0);
     }
 

@@ -53,7 +53,8 @@ public static partial class ForgeUi
     public static float Width(Label t, string s) => t.WidthOf(s);
 
     /// <summary>Shows as much of a string as fits into a width.</summary>
-    public static void Ellipsize(Label t, string s, float width)
+    /// <param name="keepNumber">Whether a number at the string's end stays, as it may be all that tells two names apart.</param>
+    public static void Ellipsize(Label t, string s, float width, bool keepNumber = false)
     {
         s ??= "";
         if (Width(t, s) <= width)
@@ -61,14 +62,15 @@ public static partial class ForgeUi
             t.Text = s;
             return;
         }
-        int low = 0, high = s.Length;
+        int low = 0, high = keepNumber ? s.AsSpan().TrimEnd(" 0123456789").Length : s.Length;
+        string end = CUT + s[high..];
         while (low < high)
         {
             int mid = (low + high + 1) / 2;
-            if (Width(t, s[..mid] + CUT) <= width) low = mid;
+            if (Width(t, s[..mid] + end) <= width) low = mid;
             else high = mid - 1;
         }
-        t.Text = s[..low] + CUT;
+        t.Text = s[..low] + end;
     }
 
     /// <summary>Returns the form of a word that goes with a number: 1 фон, 2 фона, 5 фонов.</summary>

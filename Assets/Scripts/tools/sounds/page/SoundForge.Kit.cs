@@ -23,16 +23,7 @@ public sealed partial class SoundForge
     static Label Text(UiObject parent, string text, int size, Color color, TextAlign align, bool bold = false) =>
         SettingsMenu.Label(parent, text, size, color, align, bold);
 
-    /// <summary>
-    /// Shortens a text that is wider than its room. A number at its end stays, as it may be all that tells two names apart.
-    /// </summary>
-    static void Shorten(Label label, float width)
-    {
-        string text = label.Text;
-        string number = text[text.AsSpan().TrimEnd(" 0123456789").Length..];
-        for (int length = text.Length - number.Length - 1; length > 0 && label.PreferredWidth > width; length--)
-            label.Text = text[..length].TrimEnd() + "…" + number;
-    }
+    static void Shorten(Label label, float width) => ForgeUi.Ellipsize(label, label.Text, width, keepNumber: true);
 
     static Label AddIcon(UiObject parent, string icon, int size, Color color) => SettingsMenu.Glyph(parent, icon, size, color);
     static Label CaptionOf(UiObject button) => button.Find("label")?.Get<Label>();
