@@ -156,6 +156,21 @@ public class AchievementTests
         Assert.True(GameStats.Has(GameStats.Current, "titan_in"));
     }
 
+    [Fact]
+    public void AGuestsNextVisitGoesOnWithTheCountsOfHisLast()
+    {
+        using var window = Play("--peace", "--coop");
+        Achievements.Kill();
+        Lockstep.LocalSeat = 1;
+        Lockstep.On = Lockstep.Pair = true;
+        string id = GameStats.PartyId;
+        Lockstep.Stop();
+        Assert.Equal(1, Stored().parties.Find(party => party.id == id)?.kills);
+        // The main menu waits for the guest's own world.
+        var visited = window.World;
+        window.Party.Until(() => window.World != visited && ReleaseMenu.IsOpen, 60);
+    }
+
     /// <param name="shown">What the run counts for itself; it isn't written to the player's file.</param>
     [Theory]
     [InlineData("--seed=5", "oxygen_first")]

@@ -134,6 +134,8 @@ public static partial class Lockstep
     {
         if (Visiting)
         {
+            // A guest saves no party, but his next visit goes on with these counts.
+            Achievements.Saved(inPlay: false);
             SharedParty.CheatsNow = ownCheats;
             GameConfig.Unadopt();
             UnitFit.UseOwnValues();

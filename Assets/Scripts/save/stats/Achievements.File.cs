@@ -69,7 +69,7 @@ public static partial class Achievements
 
     static FileData Data => data ??= PlayerFiles.Read<FileData>(FilePath, "Достижения") ?? new();
 
-    /// <summary>Called when a party was saved: keeps what it has earned.</summary>
+    /// <summary>Called when a party was saved, or a network guest leaves it: keeps what it has earned.</summary>
     public static void Saved(bool inPlay)
     {
         if (live?.id != GameStats.PartyId) return;

@@ -148,7 +148,7 @@ public sealed partial class ReleaseMenu : Component
     /// <summary>Opens the menu if that had to wait for the world.</summary>
     void OpenLater()
     {
-        if (!World.I.Lives()) return;
+        if (!World.I.Lives() || Scenes.Ending) return;
         if (openDue && World.I.Shown && CanOpen)
         {
             openDue = false;
