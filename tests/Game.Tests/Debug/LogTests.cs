@@ -56,6 +56,16 @@ public class LogTests
     }
 
     [Fact]
+    public void TwoCopiesOfTheGameCanPlayOnePartyWithoutOverwritingEachOthersLines()
+    {
+        using var party = new Party("--seed=5");
+        RunLog.Bind("one", "новая партия");
+        File.AppendAllText(RunLog.Path, "из другой копии\n");
+        RunLog.Line("отсюда");
+        Assert.Matches("(?s)^════════ .*\nиз другой копии\n[^\n]* отсюда\n$", Written());
+    }
+
+    [Fact]
     public void AJournalThatOutgrowsItsCapKeepsItsEnd()
     {
         using var party = new Party("--seed=5");

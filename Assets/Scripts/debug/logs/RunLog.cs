@@ -105,8 +105,19 @@ public static partial class RunLog
         }
     }
 
-    static void Open(string path, FileMode mode) =>
-        file = new(new FileStream(path, mode, FileAccess.Write, FileShare.ReadWrite), UTF8, BUFFER) { NewLine = "\n" };
+    /// <summary>
+    /// A file that other copies of the game may write too. They play the same party when both went on with the last one.
+    /// </summary>
+    sealed class SharedFile(string path, FileMode mode) : FileStream(path, mode, FileAccess.Write, FileShare.ReadWrite, bufferSize: 0)
+    {
+        public override void Write(byte[] text, int from, int count)
+        {
+            Seek(0, SeekOrigin.End);
+            base.Write(text, from, count);
+        }
+    }
+
+    static void Open(string path, FileMode mode) => file = new(new SharedFile(path, mode), UTF8, BUFFER) { NewLine = "\n" };
 
     static void Close()
     {
