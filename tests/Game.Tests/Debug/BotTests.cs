@@ -189,6 +189,14 @@ public class BotTests
         Assert.Equal("goals_done", run.PlayOut(200).endReason);
     }
 
+    /// <summary>Whoever had the wheel on the platform may have boarded the shuttle for it.</summary>
+    [Fact]
+    public void ItGoesDownInAShuttleThatItHasNotBoardedItself()
+    {
+        using var run = new BotRun("survive", 9, "--holo");
+        run.Party.Until(() => ShuttleDrop.Active, 40);
+    }
+
     [Fact]
     public void ItBlamesNoPlanForTheTimeOfAFlight()
     {
@@ -210,16 +218,20 @@ public class BotTests
         Assert.Equal(hands, Scenes.First<Bot>().Chronicle.R.hands);
     }
 
-    [Fact]
-    public void ItPlaysOnBesideAPartnerWithAPad()
+    /// <param name="hasPad">whether the partner has a pad, or else the right half of the only keyboard</param>
+    [Theory]
+    [InlineData(true)]
+    [InlineData(false)]
+    public void ItPlaysOnBesideItsPartner(bool hasPad)
     {
-        var pad = Devices.AddVirtualGamepad("partner");
+        var pad = hasPad ? Devices.AddVirtualGamepad("partner") : null;
         using var window = new WindowParty(["--seed=1", "--bot", "--coop"]);
         var report = Scenes.First<Bot>().Chronicle.R;
         window.Party.Until(() => report.hands != "", 30);
-        float from = Seat.Second.Hero.X;
-        pad.SetState(new(LeftStick: new(1, 0), RightStick: default, LeftTrigger: 0, RightTrigger: 0, Buttons: 0));
-        window.Party.Until(() => Seat.Second.Hero.X > from + 50, 10);
+        float own = Seat.First.Hero.X, partners = Seat.Second.Hero.X;
+        pad?.SetState(new(LeftStick: new(1, 0), RightStick: default, LeftTrigger: 0, RightTrigger: 0, Buttons: 0));
+        if (!hasPad) Keyboard.Current.SetState(Key.Right);
+        window.Party.Until(() => Seat.Second.Hero.X > partners + 200 && Math.Abs(Seat.First.Hero.X - own) > 50, 10);
         Assert.DoesNotContain(report.events, e => e.kind == "takeover");
     }
 

@@ -17,6 +17,9 @@ public sealed partial class BotHands
     Keyboard kb;
     Gamepad pad;
 
+    /// <summary>The keyboard that was used last beside the bot's own; null for none.</summary>
+    Keyboard others;
+
     /// <summary>Keys that were sent last, one bit for each of KEYS, and whether there were two players then.</summary>
     (int Keys, bool Shared) keysSent;
     GamepadState padSent;
@@ -28,6 +31,7 @@ public sealed partial class BotHands
     /// <summary>Removes the bot's own keyboard and pad.</summary>
     public void Drop()
     {
+        GameInput.First.OwnKeyboard = null;
         if (kb != null) Devices.Remove(kb);
         if (pad != null) Devices.Remove(pad);
         (kb, pad) = (null, null);
@@ -49,14 +53,17 @@ public sealed partial class BotHands
         if (Math.Abs(Axis) > PUSHED) keys |= 1 << (int)(Axis < 0 ? Tap.Left : Tap.Right);
         if (Beam) keys |= 1 << BEAM_KEY;
         if (Boost) keys |= 1 << BOOST_KEY;
-        // The game hears only the keyboard that was used last, and a watcher may have touched the real one.
-        if (keys != 0) kb.MakeCurrent();
+        // Else the bot and whoever watches it, or plays beside it, would keep each other's keys from the game.
+        GameInput.First.OwnKeyboard = idle ? null : kb;
         if (keysSent == (keys, Seat.Two)) return;
         keysSent = (keys, Seat.Two);
         var map = Seat.Two ? LEFT_KEYS : KEYS;
         Span<Key> held = stackalloc Key[map.Length];
         for (int i = 0; i < map.Length; i++) held[i] = (keys >> i & 1) != 0 ? map[i] : Key.None;
+        if (Keyboard.Current != kb) others = Keyboard.Current;
         kb.SetState(held);
+        // Menus hear only the keyboard that was used last.
+        if (TapHeld != Tap.Cancel) others?.MakeCurrent();
     }
 
     void SendPad()

@@ -43,7 +43,9 @@ public static partial class GameInput
         return false;
     }
 
-    /// <summary>Whether the device gave a command in this frame, no matter which player uses it.</summary>
+    /// <summary>
+    /// Whether the device gave a command in this frame, no matter which player uses it. The second player's keys don't count.
+    /// </summary>
     public static bool TouchesCommand(InputDevice device)
     {
         var (keys, pad) = (device as Keyboard, device as Gamepad);
@@ -56,7 +58,11 @@ public static partial class GameInput
     /// <summary>Whether the second player has this pad, and the first one doesn't.</summary>
     public static bool IsPartners(Gamepad pad) => Second.On && Second.PadOwn == pad && First.PadOwn != pad;
 
-    static bool Gives(Keyboard keys, in Bind bind) => bind.Kind == Source.Key && keys[bind.Key].Down;
+    /// <summary>Whether a key is the second player's. On half a keyboard he has Enter in place of the space bar.</summary>
+    public static bool IsPartners(Key key) =>
+        Second.On && (Second.Owns(key) || Second.Keys == KeyPart.Right && key is Key.Enter or Key.NumpadEnter);
+
+    static bool Gives(Keyboard keys, in Bind bind) => bind.Kind == Source.Key && keys[bind.Key].Down && !IsPartners(bind.Key);
 
     static bool Gives(Gamepad pad, in Bind bind) => bind.Kind switch
     {

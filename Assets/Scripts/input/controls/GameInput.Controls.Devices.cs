@@ -26,18 +26,21 @@ public static partial class GameInput
             }
         }
 
+        /// <summary>A keyboard that only this player uses; null while he uses the one on which a key was pressed last.</summary>
+        public Keyboard OwnKeyboard;
+
         public bool HasDevice => PadOwn != null || Keys != KeyPart.None && Keyboard.Current != null;
 
         // The devices that can be read at this moment. MenuShut: an open menu keeps them from the game. menuRead: the menu itself
         // is reading; it gets the whole pad even if the seat has only half of it, but no fingers. Keys is the seat's part of the
         // keyboard, and GameInput.Keys the keyboard itself.
-        Keyboard Kb => Keys == KeyPart.None ? null : GameInput.Keys;
+        Keyboard Kb => Keys == KeyPart.None || GameInput.Keys is not { } usual ? null : OwnKeyboard ?? usual;
         Gamepad PadNow => MenuShut ? null : PadOwn;
         Mouse MouseNow => HasPointers ? GameMouse : null;
         bool TouchNow => HasPointers && !menuRead;
         KeyPart PadPart => menuRead ? KeyPart.All : PadHalf;
 
-        bool Owns(Key key) => Keys switch
+        public bool Owns(Key key) => Keys switch
         {
             KeyPart.All => true,
             KeyPart.Left => key is Key.W or Key.A or Key.S or Key.D or Key.Space or Key.LeftShift,

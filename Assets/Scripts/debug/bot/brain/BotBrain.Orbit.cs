@@ -12,8 +12,8 @@ public sealed partial class BotBrain
     /// <summary>Game time of the last press at a lift or a door, or in a craft.</summary>
     float orbitPressAt = NEVER;
 
-    /// <summary>Whether the hero boarded the rocket on this trip, and whether he sits in the shuttle down.</summary>
-    bool tripByRocket, inPod;
+    /// <summary>Whether the hero boarded the rocket on this trip.</summary>
+    bool tripByRocket;
 
     void OrbitTick(Protagonist hero, float now)
     {
@@ -44,7 +44,7 @@ public sealed partial class BotBrain
         (hands.Axis, Feel) = (0, Mood.Search);
         if (visit.bay is not { } bay) return;
         float toPod = bay.PodX - visit.x;
-        if (inPod)
+        if (visit.InShuttle)
         {
             Doing = "В челноке — вниз, на планету";
             if (bay.AtTop && bay.DoorShut) PressEvery(CRAFT_GAP, ref orbitPressAt, now, BotHands.Tap.Down);
@@ -54,15 +54,17 @@ public sealed partial class BotBrain
         }
         else if (visit.InRoom)
         {
-            Doing = "Проснулся в анабиозе — к двери";
-            if (visit.CryoDoorX - visit.x > AT_DOOR) hands.Axis = 1;
+            // A person who had the wheel may have left him in the lounge, or on its bench.
+            float toDoor = visit.RoomDoorX - visit.x;
+            Doing = visit.InCryo ? "Проснулся в анабиозе — к двери" : "Выхожу из купола — к двери";
+            if (Math.Abs(toDoor) > AT_DOOR && !visit.OnBench) hands.Axis = Maths.Side(toDoor);
             else PressEvery(LIFT_GAP, ref orbitPressAt, now);
         }
         else
         {
             Doing = tripByRocket ? "Воевода на палубе — к челноку, вниз, он за мной" : "К челноку";
             if (Math.Abs(toPod) > AT_DOOR) hands.Axis = Maths.Side(toPod);
-            else inPod = bay.AtTop && PressEvery(LIFT_GAP, ref orbitPressAt, now);
+            else if (bay.AtTop) PressEvery(LIFT_GAP, ref orbitPressAt, now);
         }
     }
 }

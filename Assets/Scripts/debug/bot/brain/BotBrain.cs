@@ -66,7 +66,10 @@ public sealed partial class BotBrain(
             return true;
         }
         if (!Hero.InCutscene) return false;
-        return Wait(NearLift(Hero.X, within: 80) ? "Лифт ракеты" : "Мастерская надевает мне новый рюкзак", Mood.Pack);
+        if (NearLift(Hero.X, within: 80)) return Wait("Лифт ракеты", Mood.Pack);
+        return W.Workshop.Alive() is { State: PackWorkshop.Phase.Handing }
+            ? Wait("Мастерская надевает мне новый рюкзак", Mood.Pack)
+            : Wait("Меня ведут — жду", Feel);
     }
 
     /// <summary>
@@ -78,11 +81,7 @@ public sealed partial class BotBrain(
         bool away = RocketFlight.Active || RocketLanding.Active || ShuttleDrop.Active || Respawn.HeroAway;
         // After the trip the plan would seem to have taken too long.
         if (away) plan = null;
-        else
-        {
-            inPod = false;
-            tripByRocket &= RocketDock.HeroAboard || plan?.Act == Act.Orbit;
-        }
+        else tripByRocket &= RocketDock.HeroAboard || plan?.Act == Act.Orbit;
         if (RocketFlight.I.Alive()?.visit is { ShuttleGone: false } visit)
         {
             PlatformTick(visit, now);
@@ -97,7 +96,7 @@ public sealed partial class BotBrain(
     {
         if (Astronaut.Active && AstroEscape.I.Alive() is { Out: true } && ParkedWalker.I.Lives())
         {
-            Say("Титан погиб — бегу к шагоходу!", Mood.Fear);
+            Say(AstroEscape.I.TitanLost ? "Титан погиб — бегу к шагоходу!" : "Я пешком — бегу к шагоходу!", Mood.Fear);
             // The way to a walker in the hangar leads through its gate.
             bool outside = ParkedWalker.I.InHangar && !SecretHangar.SeatIn(W, seat: 0);
             float x = outside ? W.Hq.Hangar.Guests.DoorX : ParkedWalker.I.X;

@@ -57,8 +57,9 @@ public sealed partial class Bot
             return pad.LeftStick.Length() > STICK_HELD || pad.RightStick.Length() > STICK_HELD ||
                 pad.DpadUp.Held || pad.DpadDown.Held || pad.DpadLeft.Held || pad.DpadRight.Held ||
                 pad.South.Held || pad.East.Held || pad.LeftTrigger.Held || pad.RightTrigger.Held;
-        for (int i = 0; i < device.Buttons.Count; i++)
-            if (device.Buttons[i].Held) return true;
+        if (device is Keyboard keys)
+            for (var key = Key.None + 1; key <= Key.Menu; key++)
+                if (keys[key].Held && !GameInput.IsPartners(key)) return true;
         return false;
     }
 

@@ -36,6 +36,9 @@ public sealed partial class AstroEscape
     /// <summary>seek: the empty walker should come to the pilot. seeking: it is on its way.</summary>
     bool seek, seeking;
 
+    /// <summary>Whether the pilot is on foot because his titan was wrecked.</summary>
+    public bool TitanLost => seek;
+
     /// <summary>World x at which the camera should look: that of the head while the pilot is in it, then his own.</summary>
     public float FocusX => phase == Phase.Wait && head.Lives() ? head.X : A?.X ?? 0;
 

@@ -34,6 +34,12 @@ public sealed partial class PlatformVisit
 
     public float CryoDoorX => Cryo.DoorX;
 
+    /// <summary>Where the door is of the room in which the visitor is, or at whose door he was last.</summary>
+    public float RoomDoorX => lounge.DoorX;
+
+    /// <summary>Whether that room is the cryo room.</summary>
+    public bool InCryo => lounge == Cryo;
+
     DomeLounge Cryo => rooms[1];
 
     bool OtherInRoom => Other is { InRoom: true } other && other.lounge == lounge;
