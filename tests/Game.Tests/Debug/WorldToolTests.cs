@@ -48,6 +48,19 @@ public sealed class WorldToolTests : IDisposable
     }
 
     [Fact]
+    public void ItsNumbersStayOnTheScreen()
+    {
+        Cheats.Tape = true;
+        desk.Point(Display.Size / 2);
+        desk.Point(Display.Size / 2, down: true);
+        desk.Point(Display.Size - Vector2.One, down: true);
+        desk.Point(Display.Size - Vector2.One);
+        var label = Scenes.Find("Tape").GetAll<Label>().Single();
+        var end = label.Box.Place + new Vector2(label.PreferredWidth, label.PreferredHeight);
+        Assert.True(end.X <= Display.Width && end.Y <= Display.Height, $"It ends at {end}.");
+    }
+
+    [Fact]
     public void TheRulerNumbersTheGroundAndNoToolCostsMemory()
     {
         Cheats.Ruler = Cheats.ShowHp = Cheats.Kill = Cheats.Move = Cheats.Tape = true;
@@ -215,6 +228,27 @@ public sealed class WorldToolTests : IDisposable
         Cheats.Move = false;
         desk.Party.Frames(2);
         Assert.Equal(x, W.hero.X, 10f);
+    }
+
+    /// <summary>On even ground an animal never sets its own height.</summary>
+    [Fact]
+    public void AnAnimalThatWalksOnComesDownFromWhereItWasLeft()
+    {
+        W.fauna.Showcase(W.DenOf(side: 1));
+        W.fauna.Dawn();
+        desk.Party.Seconds(1);
+        var beast = W.fauna.Beasts[^1];
+        W.hero.X = beast.X - 150;
+        desk.Party.Seconds(2);
+        Cheats.Move = true;
+        desk.Party.Frames(2);
+        var (x, grip) = (beast.X, beast.Pos + new Vector2(0, 12));
+        Drag(grip, grip + new Vector2(0, 30));
+        desk.Party.Until(() => Math.Abs(beast.X - x) > 5, 20);
+        Assert.Equal(30, beast.Pos.Y, 2f);
+        Cheats.Move = false;
+        desk.Party.Frames(2);
+        Assert.Equal(0, beast.Pos.Y);
     }
 
     [Fact]

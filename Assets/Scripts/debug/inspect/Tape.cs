@@ -92,8 +92,22 @@ public sealed class Tape : Component
         }
         if (!label.Enabled || told != span) label.Text = Words(told = span);
         label.Enabled = true;
-        var corner = cam.ToScreen(high);
-        label.Box.Place = new(corner.X + GAP, corner.Y + GAP);
+        PlaceLabel(cam, low, high);
+    }
+
+    /// <summary>
+    /// Places the numbers beside the box's upper right corner, but within the screen as long as a part of the box is there.
+    /// </summary>
+    void PlaceLabel(Camera cam, Vector2 low, Vector2 high)
+    {
+        var (first, last) = (cam.ToScreen(low), cam.ToScreen(high));
+        var at = new Vector2(last.X, last.Y) + new Vector2(GAP);
+        if (first.X < Display.Width && first.Y < Display.Height && last.X > 0 && last.Y > 0)
+        {
+            var most = Display.Size - new Vector2(label.PreferredWidth, label.PreferredHeight);
+            at = Vector2.Clamp(at, Vector2.Zero, Vector2.Max(most, Vector2.Zero));
+        }
+        label.Box.Place = at;
     }
 
     static void Bar(Vector2 at, Vector2 size) => Painter.I?.Rect(at, size, LINE, ORDER, unlit: true);

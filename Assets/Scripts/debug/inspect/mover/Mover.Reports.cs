@@ -39,13 +39,22 @@ public sealed partial class Mover
         if (Moved(pin.Nudge)) Log.Info($"Точка: {pin.Name} {Was(pin)}, {Shift(pin.Nudge)}");
     }
 
-    /// <summary>Whether a dragged thing still stands where it was left.</summary>
-    bool Stays(Entity thing) => thing.Lives() && Math.Abs(thing.X - leftAt[thing]) < NEAR;
+    /// <summary>
+    /// Returns the place to which a thing is put back. A walker that has walked on since it was dragged keeps its x, but comes down
+    /// from the height at which it was left.
+    /// </summary>
+    Vector2 HomeOf(Entity thing)
+    {
+        var at = thing.Pos;
+        if (!home.TryGetValue(thing, out var from)) return at;
+        var moved = Vector2.Abs(at - leftAt[thing]);
+        return new(moved.X < NEAR ? from.X : at.X, moved.Y < NEAR ? from.Y : at.Y);
+    }
 
     /// <summary>Calls a function while all dragged things are back where they were, so that no save keeps the drags.</summary>
     public T Undragged<T>(Func<T> act)
     {
-        var dragged = home.Where(pair => Stays(pair.Key)).Select(static pair => (pair.Key, pair.Key.Pos, pair.Value)).ToArray();
+        var dragged = home.Keys.Where(static thing => thing.Lives()).Select(thing => (thing, thing.Pos, HomeOf(thing))).ToArray();
         foreach (var (thing, _, from) in dragged) thing.Object.Position = from;
         var result = act();
         foreach (var (thing, at, _) in dragged) thing.Object.Position = at;
@@ -54,12 +63,12 @@ public sealed partial class Mover
 
     /// <summary>
     /// Puts everything back where it was, and lists the moved masts and pins in the log. Whoever has walked on since he was dragged
-    /// stays where he is.
+    /// stays there.
     /// </summary>
     void PutBack()
     {
-        foreach (var (thing, from) in home)
-            if (Stays(thing)) thing.Object.Position = from;
+        foreach (var thing in home.Keys)
+            if (thing.Lives()) thing.Object.Position = HomeOf(thing);
         home.Clear();
         leftAt.Clear();
 

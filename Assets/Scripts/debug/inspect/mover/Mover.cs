@@ -25,8 +25,8 @@ public sealed partial class Mover : Component
     /// </summary>
     readonly Dictionary<Entity, Vector2> home = [];
 
-    /// <summary>X at which each dragged thing was left. One that is elsewhere now has moved on by itself.</summary>
-    readonly Dictionary<Entity, float> leftAt = [];
+    /// <summary>Place at which each dragged thing was left. One that is elsewhere now has moved on by itself.</summary>
+    readonly Dictionary<Entity, Vector2> leftAt = [];
 
     /// <summary>Things whose masts were moved, and parts that were moved.</summary>
     readonly List<Entity> masts = [];
@@ -144,9 +144,8 @@ public sealed partial class Mover : Component
 
     void Put(Entity thing, Vector2 at)
     {
-        if (!home.ContainsKey(thing) || !Stays(thing)) home[thing] = thing.Pos;
-        leftAt[thing] = at.X;
-        thing.Object.Position = target = at;
+        home[thing] = HomeOf(thing);
+        thing.Object.Position = leftAt[thing] = target = at;
     }
 
     void DragPin(Vector2 at, bool down)
