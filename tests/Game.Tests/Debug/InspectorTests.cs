@@ -139,6 +139,18 @@ public sealed class InspectorTests
         Assert.Equal((World.HiveX, false), (W.hero.X, Secrets.SeatInside(0)));
         desk.Press(Key.Delete);
 
+        // No portal takes him back to where he entered it.
+        desk.Press(Key.Delete);
+        var outpost = W.MakeOutpost(W.Caves[1].X, Maths.Side(W.Caves[1].X), built: true);
+        OutpostTrip.Begin(outpost, W.hero);
+        desk.Party.Seconds(3);
+        desk.Press(Key.Delete);
+        desk.RightClickOn(Row("Улей"));
+        desk.Press(Key.Delete);
+        desk.Party.Seconds(1);
+        Assert.Equal((World.HiveX, true, false), (W.hero.X, W.hero.Steered, outpost.Busy));
+        desk.Press(Key.Delete);
+
         // The machine in which the hero sits is moved with him.
         CheatDeck.BoardTitan();
         desk.RightClickOn(Row("База"));
@@ -148,6 +160,21 @@ public sealed class InspectorTests
         Assert.DoesNotContain(Told, text => text.StartsWith("Улей"));
         desk.Press(Key.Delete, Key.Delete);
         Assert.DoesNotContain(Told, text => text.StartsWith("Улей"));
+    }
+
+    /// <summary>Both keys lie beside the inspector's own.</summary>
+    [Theory]
+    [InlineData(Key.Home)]
+    [InlineData(Key.End)]
+    public void NoKeyBreaksOrEmptiesTheWalkerInAWorldThatStandsStill(Key key)
+    {
+        using var desk = new MenuDesk("--peace");
+        desk.Press(Key.Delete, key, Key.Delete);
+        desk.Party.Seconds(1);
+        Assert.Equal((W.hero, true), (W.Player, W.hero.IsWhole));
+        desk.Press(key);
+        desk.Party.Seconds(1);
+        Assert.False(W.Player == W.hero && W.hero.IsWhole);
     }
 
     [Fact]

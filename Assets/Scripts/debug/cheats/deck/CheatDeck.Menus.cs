@@ -44,10 +44,14 @@ public static partial class CheatDeck
         RocketDock.Demo();
     }
 
-    /// <summary>Lets the first player out of a secret room and off the rocket's gangway, which would hold him there.</summary>
+    /// <summary>
+    /// Lets the first player out of a secret room, off the rocket's gangway and out of a portal, which would hold him there or take
+    /// him back.
+    /// </summary>
     internal static void FreeHero()
     {
         SecretGuests.PutOut(seat: 0);
+        OutpostTrip.Of(seat: 0)?.Object.DiscardNow();
         RocketDock.LeaveBehind(seat: 0);
     }
 
