@@ -73,7 +73,8 @@ public sealed class PixelMarks : Component
         if (image.Sprite == null) return;
         var size = image.Sprite.Rect.Size * dot;
         if (Vector2.DistanceSquared(size, image.Box.Size) >= HAIR * HAIR) image.Box.Size = size;
-        image.Box.Place = new(left, 0);
-        SharpIcon.LieOnPixels(image);
+        var home = new Vector2(left, 0);
+        image.Box.Place = home;
+        SharpIcon.LieOnPixels(image, home);
     }
 }

@@ -29,7 +29,7 @@ public sealed class SharpIcon : Component
         if (wanted != side) Show(wanted);
         if (side < 1) return;
         if (!Maths.Near(image.Box.Size.X, side / scale)) image.Box.Size = new(side / scale);
-        LieOnPixels(image);
+        LieOnPixels(image, home: default);
     }
 
     void Show(int pixels)
@@ -40,12 +40,18 @@ public sealed class SharpIcon : Component
         else SettingsMenu.At(image.Box, new(0.5f), new(0.5f), Vector2.Zero, Vector2.Zero);
     }
 
-    /// <summary>Moves an image by less than a pixel, so that its lower left corner lies on a whole one.</summary>
-    public static void LieOnPixels(Image image)
+    /// <summary>
+    /// Moves an image by less than a pixel from where it belongs, so that its lower left corner lies on a whole one.
+    /// </summary>
+    /// <param name="home">
+    /// The Place where it belongs. In a list that glides slowly, small steps from where it is now would add up.
+    /// </param>
+    public static void LieOnPixels(Image image, Vector2 home)
     {
         Span<Vector2> corners = stackalloc Vector2[4];
         image.Box.Corners(corners);
-        var off = Maths.Round(corners[0].X, corners[0].Y) - corners[0];
+        var own = corners[0] - image.Object.WorldScale * (image.Box.Place - home);
+        var off = Maths.Round(own.X, own.Y) - corners[0];
         if (off.LengthSquared() > OFF_PIXEL * OFF_PIXEL) image.Object.Position += off;
     }
 }

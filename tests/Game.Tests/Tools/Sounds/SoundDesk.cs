@@ -61,6 +61,9 @@ sealed class SoundDesk : IDisposable
         Frames(2);
     }
 
+    /// <summary>Turns the wheel over the page, and waits until that stands still.</summary>
+    public void Scroll(float notches) => desk.Wheel((UiObject)Page.Parent, notches);
+
     public void Drag(UiObject thing, UiObject onto, float share = 0.5f)
     {
         Vector2 from = thing.ToWorld(thing.Rect.Center),

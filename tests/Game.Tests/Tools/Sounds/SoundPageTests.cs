@@ -410,6 +410,16 @@ public class SoundPageTests
         Assert.False(voice.Playing);
     }
 
+    /// <summary>At its end a glide takes less than half a pixel a frame, which an icon on whole pixels must not round away.</summary>
+    [Fact]
+    public void IconsStayOnTheirButtonsWhileThePageGlides()
+    {
+        using var desk = new SoundDesk(SOUND);
+        for (int i = 0; i < 5; i++) desk.Scroll(notches: 1);
+        var icon = desk.Row.GetAll<SharpIcon>().First().Object;
+        Assert.InRange(((UiObject)icon).Place.Length(), 0, 1);
+    }
+
     [Fact]
     public void EscapeClosesTheMenuBeforeTheWindow()
     {
