@@ -49,15 +49,16 @@ public static partial class Fx
         }
         try
         {
+            foreach (var knob in All)
+                if (!knob.Moved) knob.Saved = knob.Now;
             if (!File.Exists(ReadPath) || Json.Read<Book>(File.ReadAllText(ReadPath)) is not { knobs: { } rows }) return;
             int applied = 0, dropped = 0;
             foreach (var row in rows)
             {
                 if (All.FirstOrDefault(k => k.Key == row?.key) is not { } knob) continue;
-                object now = Parse(knob, row.now);
-                // Texts of colours are rounded, so what is compared has gone through a text on both sides.
-                bool fits = Same(Parse(knob, row.code), Parse(knob, Text(knob.Code))) && now is not float.NaN;
-                if (fits) knob.Now = now;
+                bool fits = Fits(knob, row);
+                if (fits) knob.Now = Parse(knob, row.now);
+                if (fits) knob.Saved = knob.Now;
                 if (fits) applied++;
                 else dropped++;
             }
@@ -76,6 +77,12 @@ public static partial class Fx
         if (SetAside) Load();
     }
 
+    /// <summary>Whether a row was made for the knob's present value in the code, and holds a number that can be used.</summary>
+    static bool Fits(Knob knob, Row row) =>
+        // Texts of colours are rounded, so what is compared has gone through a text on both sides.
+        Same(Parse(knob, row.code), Parse(knob, Text(knob.Code))) && Parse(knob, row.now) is not float.NaN;
+
+    /// <summary>Writes the knobs that were turned here. Others stay in the file as another copy of the game may have left them.</summary>
     public static void Save()
     {
         if (SetAside)
@@ -83,16 +90,39 @@ public static partial class Fx
             Log.Info("Fx: запись пропущена — в игре вдвоём числа эффектов как в коде");
             return;
         }
-        var moved = All.Where(k => k.Moved).Select(k => new Row { key = k.Key, now = Text(k.Now), code = Text(k.Code) });
-        var book = new Book { knobs = [.. moved] };
         try
         {
+            var there = RowsInFile();
+            var rows = All.Select(knob =>
+                there != null && Same(knob.Now, knob.Saved) ? there.FindLast(row => row?.key == knob.Key && Fits(knob, row))
+                : knob.Moved ? new Row { key = knob.Key, now = Text(knob.Now), code = Text(knob.Code) }
+                : null);
+            var book = new Book { knobs = [.. rows.Where(row => row != null)] };
             PlayerFiles.Write(FilePath, Json.Write(book, pretty: true));
+            foreach (var knob in All) knob.Saved = knob.Now;
             Log.Info($"Fx: записано правок {book.knobs.Count} в {FilePath}");
         }
         catch (Exception error)
         {
             Log.Error($"Fx: не записать {FilePath}: {error.Message}");
+        }
+    }
+
+    /// <summary>
+    /// Returns the rows of the file that is read and written; null if there is none, or if it can't be read. An installed game
+    /// doesn't read the file that it writes.
+    /// </summary>
+    static List<Row> RowsInFile()
+    {
+        if (GameConfig.Project == null || !File.Exists(FilePath)) return null;
+        try
+        {
+            return Json.Read<Book>(File.ReadAllText(FilePath))?.knobs;
+        }
+        catch (FormatException)
+        {
+            PlayerFiles.KeepAtNextWrite(FilePath);
+            return null;
         }
     }
 

@@ -21,6 +21,12 @@ public static partial class Fx
         /// <summary>The value in the code: a float, an int or a colour.</summary>
         public readonly object Code = place.GetValue(null);
 
+        /// <summary>
+        /// The value when this copy of the game last read or wrote the file, to tell whether it was changed since; null after all
+        /// knobs were reset.
+        /// </summary>
+        internal object Saved = place.GetValue(null);
+
         public string Key => Owner + "." + Name;
         public string Title => Mark.Title;
         public bool IsColor => Code is Color;

@@ -70,9 +70,14 @@ public static partial class Fx
         foreach (var knob in Of(owner)) knob.Reset();
     }
 
+    /// <summary>Resets all knobs. If they are saved then, none stays in the file, whoever turned it.</summary>
     public static void ResetAll()
     {
-        foreach (var knob in All) knob.Reset();
+        foreach (var knob in All)
+        {
+            knob.Reset();
+            knob.Saved = null;
+        }
     }
 
     /// <summary>Returns the changed knobs as lines of source code, which make their values the defaults.</summary>

@@ -60,6 +60,23 @@ public sealed class MusicLibraryTests
         Assert.Equal((5, false, false), (MusicLibrary.All[2].Rounds, MusicLibrary.TrackOn(4), MusicLibrary.Shuffle));
     }
 
+    /// <summary>As when a developer tries another size of the screen, and marks a track there.</summary>
+    [Fact]
+    public void TwoCopiesOfTheGameKeepEachOthersChoices()
+    {
+        MusicLibrary.Ensure();
+        MusicDesk.Track("raid").Rounds = 5;
+        SafeFile.Write(FilePath, """{"shuffle": false, "tracks": [{"key": "dawn", "mark": 1}, {"key": "raid", "rounds": 1}]}""");
+        for (int edit = 1; edit <= 2; edit++)
+        {
+            MusicLibrary.Save();
+            var file = JsonNode.Parse(File.ReadAllText(FilePath));
+            var rows = file["tracks"].AsArray().ToDictionary(row => (string)row["key"]);
+            Assert.Equal((1, 5, false), ((int)rows["dawn"]["mark"], (int)rows["raid"]["rounds"], (bool)file["shuffle"]));
+            MusicDesk.Track("crown").On = false;
+        }
+    }
+
     [Fact]
     public void AnUnreadableFileOutlivesTheNextSave()
     {

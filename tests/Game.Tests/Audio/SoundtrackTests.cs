@@ -209,6 +209,35 @@ public sealed class SoundtrackTests
         Assert.Equal(0, music.Peak(1));
     }
 
+    /// <summary>A step comes when the last one's track is planned, but not heard yet.</summary>
+    [Fact]
+    public void TwoQuickStepsLeadTwoTracksOn()
+    {
+        using var music = new MusicDesk();
+        foreach (string key in new[] { "raid", "dawn", "crown" }) music.Play(key);
+        foreach (var (way, end) in new[] { (Key.LeftBracket, "raid"), (Key.RightBracket, "crown") })
+        {
+            music.Desk.Press(way);
+            music.Party.Until(() => Playing == null, 3);
+            music.Desk.Press(way);
+            music.Party.Seconds(2);
+            Assert.Equal(end, Playing);
+        }
+    }
+
+    [Fact]
+    public void RoundsThatAreChangedJustBeforeTheStartCount()
+    {
+        using var music = new MusicDesk();
+        music.Play("raid");
+        Soundtrack.SeekTo(1e4f);
+        music.Party.Until(() => Playing == null, 2);
+        music.Party.Seconds(2);
+        foreach (var track in MusicLibrary.All) track.Rounds = 5;
+        music.Party.Seconds(1);
+        Assert.Equal(5, Segments().Count(s => s.name.EndsWith("_loop")));
+    }
+
     [Fact]
     public void OnlyWhatIsSwitchedOnAndHasAClipIsPlayed()
     {

@@ -47,6 +47,25 @@ public sealed class KnobTests : IDisposable
         Assert.Equal(0.4f, Puff.LIFE);
     }
 
+    /// <summary>As when a developer tries another size of the screen, and tunes an effect there.</summary>
+    [Fact]
+    public void TwoCopiesOfTheGameKeepEachOthersKnobs()
+    {
+        const string OTHERS = """{"knobs": [{"key": "Puff.MOTES", "now": "8", "code": "5"}]}""";
+        Tarnwel.Fx.Load();
+        Knob("Puff.LIFE").Value = 0.4f;
+        File.WriteAllText(folder.In("settings", "effects.json"), OTHERS);
+        Tarnwel.Fx.Save();
+        Tarnwel.Fx.Load();
+        Assert.Equal((0.4f, 8), (Puff.LIFE, Puff.MOTES));
+
+        Tarnwel.Fx.ResetAll();
+        File.WriteAllText(folder.In("settings", "effects.json"), OTHERS);
+        Tarnwel.Fx.Save();
+        Tarnwel.Fx.Load();
+        Assert.Equal(0, Tarnwel.Fx.MovedCount);
+    }
+
     [Fact]
     public void EveryEffectWithNumbersOfItsOwnCanBeTuned() =>
         Assert.All(FxKit.Items.Where(item => item.Owners.Length > 0), item => Assert.NotEmpty(item.Owners.SelectMany(Tarnwel.Fx.Of)));

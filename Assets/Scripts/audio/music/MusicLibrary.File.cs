@@ -6,14 +6,14 @@ public static partial class MusicLibrary
     const string FILE = "music.json";
 
     [Serializable]
-    sealed class PackRow
+    sealed record PackRow
     {
         public string id, name, author, description;
         public bool on = true;
     }
 
     [Serializable]
-    sealed class TrackRow
+    sealed record TrackRow
     {
         public string key;
         public bool on = true, loop = true;
@@ -37,6 +37,9 @@ public static partial class MusicLibrary
 
     [Lasting(Because.ONCE)] static bool loaded;
 
+    /// <summary>This copy's choices when they were last read or written, to tell what has changed since.</summary>
+    [Lasting(Because.SETTING)] static Book settled;
+
     static string OwnPath => Path.Combine(GameConfig.Folder, FILE);
 
     /// <summary>
@@ -56,23 +59,56 @@ public static partial class MusicLibrary
             PlayerFiles.KeepAtNextWrite(path);
             Log.Warn("music.json не прочитан: " + error.Message);
         }
+        settled = Choices();
     }
 
+    /// <summary>Writes what was chosen here. The rest of the file stays as another copy of the game may have set it.</summary>
     public static void Save()
     {
-        var book = new Book { shuffle = Shuffle };
-        foreach (var p in Packs)
-            book.packs.Add(new() { id = p.Id, name = p.Name, author = p.Author, description = p.Description, on = p.On });
-        foreach (var t in All)
-            book.tracks.Add(new() { key = t.Key, on = t.On, loop = t.Loops, mark = t.Mark, rounds = t.Rounds });
+        var book = Choices();
         try
         {
-            PlayerFiles.Write(OwnPath, Json.Write(book, pretty: true));
+            PlayerFiles.Write(OwnPath, Json.Write(Joined(book), pretty: true));
+            settled = book;
         }
         catch (Exception error)
         {
             Log.Warn("music.json не записан: " + error.Message);
         }
+    }
+
+    static Book Choices() => new()
+    {
+        packs = [.. Packs.Select(static p =>
+            new PackRow { id = p.Id, name = p.Name, author = p.Author, description = p.Description, on = p.On })],
+        tracks = [.. All.Select(static t =>
+            new TrackRow { key = t.Key, on = t.On, loop = t.Loops, mark = t.Mark, rounds = t.Rounds })],
+        shuffle = Shuffle,
+    };
+
+    /// <summary>Returns these choices, but takes from the file whatever hasn't been changed here.</summary>
+    static Book Joined(Book ours)
+    {
+        if (settled == null || !File.Exists(OwnPath)) return ours;
+        Book theirs;
+        try
+        {
+            theirs = Json.Read<Book>(File.ReadAllText(OwnPath));
+        }
+        catch (FormatException)
+        {
+            PlayerFiles.KeepAtNextWrite(OwnPath);
+            return ours;
+        }
+        if (theirs == null) return ours;
+        return new()
+        {
+            packs = [.. ours.packs.Select((row, i) =>
+                row == settled.packs[i] ? theirs.packs.Find(other => other?.id == row.id) ?? row : row)],
+            tracks = [.. ours.tracks.Select((row, i) =>
+                row == settled.tracks[i] ? theirs.tracks.Find(other => other?.key == row.key) ?? row : row)],
+            shuffle = ours.shuffle == settled.shuffle ? theirs.shuffle : ours.shuffle,
+        };
     }
 
     static void Apply(Book book)

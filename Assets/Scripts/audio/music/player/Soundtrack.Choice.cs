@@ -36,6 +36,12 @@ public sealed partial class Soundtrack
     /// <summary>Place in the history of the track that was chosen last; −1 if it wasn't taken from there.</summary>
     int drawnAt = -1;
 
+    /// <summary>
+    /// The track that comes next, if that is settled, and its place in the history: one that waits until the present one has faded
+    /// out, or one that is planned but not heard yet. Each is −1 if there is none.
+    /// </summary>
+    (int Track, int At) Coming => forced >= 0 ? (forced, forcedAt) : IsSet(titleAt) ? (titleTrack, titleHist) : (-1, -1);
+
     static bool Exists(int track) => track >= 0 && track < TrackCount;
 
     static bool InRotation(int track) => MusicLibrary.TrackOn(track) && MusicClips.Has(track);

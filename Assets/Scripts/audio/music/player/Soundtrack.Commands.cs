@@ -25,8 +25,8 @@ public sealed partial class Soundtrack
     {
         Listen();
         if (Player is not { playing: >= 0 } player || !IsOn) return;
-        // Goes on from a track of the history that was asked for and hasn't begun yet, otherwise from the one that is heard.
-        int after = player.forced >= 0 && player.forcedAt >= 0 ? player.forcedAt : cursor;
+        // Goes on from a track of the history that hasn't begun yet, otherwise from the one that is heard.
+        int after = player.Coming.At >= 0 ? player.Coming.At : cursor;
         (player.skipping, player.userPaused, player.forced, player.forcedAt) = (true, false, -1, -1);
         if (player.ChooseTrack(after) is >= 0 and int track) (player.forced, player.forcedAt) = (track, player.drawnAt);
     }
@@ -45,7 +45,7 @@ public sealed partial class Soundtrack
     /// </summary>
     int PlaceBefore()
     {
-        if (forced >= 0) return forcedAt < 0 ? cursor : forcedAt - 1;
+        if (Coming.Track >= 0) return Coming.At < 0 ? cursor : Coming.At - 1;
         return NowPlaying < 0 ? cursor : Elapsed > RESTART_AFTER ? -1 : cursor - 1;
     }
 

@@ -160,5 +160,7 @@ public sealed partial class Soundtrack : Component
         Remember(titleTrack, titleHist);
         if (titleTrack != announced) Announce(titleTrack);
         announced = -1;
+        // Its rounds may have been changed after it was planned.
+        if (SegmentsOf(MusicLibrary.All[titleTrack]).Count != curSegs.Count) ReplanCurrent();
     }
 }
