@@ -747,6 +747,12 @@ public class BackdropForgeTests
         desk.Party.Frames(2);
         foreach (var window in (UiObject[])[gallery, filters]) Assert.InRange(window.ScreenRect().Right, 0, 800);
 
+        // A tall screen shows whole windows, too.
+        WindowShapeTests.Resize(720, 1280);
+        desk.Party.Frames(2);
+        foreach (var window in (UiObject[])[gallery, filters])
+            Assert.True(window.ScreenRect() is { X: > -1, Right: < 721 }, $"{window.Name} {window.ScreenRect()}");
+
         // The strip with the day comes back to the lower edge.
         WindowShapeTests.Resize(1280, 720);
         desk.Party.Frames(2);
@@ -763,11 +769,33 @@ public class BackdropForgeTests
         var left = tools.ScreenRect();
         Assert.True(left is { Right: > 5, Top: > 5 }, $"{left}");
 
+        // So quickly that the drag begins outside.
+        desk.Drag(left.Max - new Vector2(2), new(400, 300));
+        desk.Flick(tools.ScreenRect().Max - new Vector2(2), new(400, -600));
+        Assert.InRange(tools.ScreenRect().Top, 5, 20);
+
         // The corner by which a window is resized stays on the screen, too.
         desk.Choose("Галерея");
         var corner = (UiObject)ForgeDesk.Canvas.Find("gallery/corner");
         desk.Drag(corner.ScreenRect().Center, new(2600, -700));
         Assert.True(new Rect(0, 0, Display.Width, Display.Height).Covers(corner.ScreenRect().Center));
+    }
+
+    /// <summary>The three windows lie at their first places, where they cover each other and the notes.</summary>
+    [Fact]
+    public void KnobsAndNotesStayInFrontOfOtherWindows()
+    {
+        using var desk = new ForgeDesk();
+        desk.Choose("Галерея");
+        desk.RightClick(ForgeDesk.Tile("pl_cliff"));
+        desk.ClickOn("Превью");
+        BackdropForge.I.OpenFilters(["pl_cliff"]);
+        ForgeDesk.Canvas.Find("filters").GetAll<Slider>().First().Value = 0.4f;
+        desk.Party.Seconds(1);
+        desk.Press(Key.F5);
+        static int Depth(string window) => ForgeDesk.Canvas.Find(window).Index;
+        Assert.True(Depth("filters") > Depth("preview"));
+        Assert.True(Depth("note") > Depth("gallery"));
     }
 
     /// <summary>The mouse has left the slider's window, as it may while it drags.</summary>

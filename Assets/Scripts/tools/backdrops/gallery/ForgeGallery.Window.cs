@@ -19,6 +19,9 @@ public sealed partial class ForgeGallery
     /// <summary>Size of a tab, and its distance from the tab bar's upper edge.</summary>
     const float TAB_W = 81, TAB_H = 24, TAB_INSET = 3;
 
+    /// <summary>Left end of the field for searching, its usual width, and the room that the buttons to the right of it take.</summary>
+    const float SEARCH_X = 194, SEARCH_W = 240, BUTTONS_W = 232;
+
     /// <summary>Left end of each tab in the tab bar.</summary>
     static readonly float[] TAB_X = [3, 86];
 
@@ -34,7 +37,7 @@ public sealed partial class ForgeGallery
     /// The tiles lie on the grid, of which the view shows a part; the folders on folderList, of which folderView does. Bar: the
     /// groove of the tiles' scroll bar.
     /// </summary>
-    UiObject win, folderList, folderView, view, grid, bar;
+    UiObject win, search, folderList, folderView, view, grid, bar;
 
     /// <summary>The handle of the scroll bar, and the plate behind the chosen tab.</summary>
     Image thumb, tabLight;
@@ -61,6 +64,7 @@ public sealed partial class ForgeGallery
         BuildStatus();
         Resizable(win, POS, MIN, Relaid);
         KeepInside(win, MIN);
+        FitSearch();
     }
 
     void BuildTabs()
@@ -117,7 +121,8 @@ public sealed partial class ForgeGallery
     void BuildSearch()
     {
         const float TEXT_FROM = 32;
-        var field = Field(win, query, new(194, -12), new(240, 30), onEnd: null, TEXT_FROM);
+        var field = Field(win, query, new(SEARCH_X, -12), new(SEARCH_W, 30), onEnd: null, TEXT_FROM);
+        search = field.Box;
         field.Changed += Search;
         GlyphAt(field.Box, G_SEARCH, 17, -15, 14, DIM);
         Placeholder(field, "Поиск по имени и названию", TEXT_FROM);
@@ -185,9 +190,14 @@ public sealed partial class ForgeGallery
         Center(status);
     }
 
+    /// <summary>Makes the field for searching so narrow that it ends before the buttons.</summary>
+    void FitSearch() =>
+        search.Size = search.Size with { X = Math.Min(SEARCH_W, win.Size.X - SEARCH_X - BUTTONS_W) };
+
     /// <summary>Called when the window's size has changed.</summary>
     void Relaid()
     {
+        FitSearch();
         grid.Size = grid.Size with { X = view.Rect.W };
         if (Columns != laidCols) FillGrid();
         else SetScroll(scroll);

@@ -41,6 +41,11 @@ public sealed class ForgePreview(BackdropForge forge, ForgeArt art, UiObject hos
     {
         if (!win.Lives()) Build();
         (win.Active, win.Index) = (true, host.Children.Count - 1);
+        ShowSheet(sheetName, caption);
+    }
+
+    void ShowSheet(string sheetName, string caption)
+    {
         if (sheet != sheetName) (fit, pan) = (true, default);
         sheet = sheetName;
         shownTitle = string.IsNullOrEmpty(caption) ? null : caption;
@@ -64,10 +69,13 @@ public sealed class ForgePreview(BackdropForge forge, ForgeArt art, UiObject hos
         if (win.Lives() && sheet == sheetName) win.Active = false;
     }
 
-    /// <summary>Shows the sheet again, because its picture or its title may have changed.</summary>
+    /// <summary>
+    /// Shows the sheet again, because its picture or its title may have changed. The window stays behind those that cover it, such
+    /// as the one whose knobs change the picture.
+    /// </summary>
     public void Refresh(Func<string, string> titleOf)
     {
-        if (win.Lives() && win.Active && sheet != null) Show(sheet, titleOf(sheet));
+        if (win.Lives() && win.Active && sheet != null) ShowSheet(sheet, titleOf(sheet));
     }
 
     void Build()

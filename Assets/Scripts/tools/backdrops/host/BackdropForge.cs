@@ -78,7 +78,7 @@ public sealed partial class BackdropForge : Component
         if (Data.Joined && !Scene.Dragging) ShowJoined();
         filters.Tick();
         if (flashUntil > 0 && Time.RealNow >= flashUntil) ShowTip("");
-        if (note.Object.Active && Time.RealNow >= noteUntil) note.Object.Active = false;
+        if (notePlate.Active && Time.RealNow >= noteUntil) notePlate.Active = false;
         ReadKeys();
     }
 

@@ -110,7 +110,7 @@ public static partial class ForgeUi
         public string Key;
         Vector2 grab, from;
 
-        public void OnBeginDrag(PointerEvent e) => (grab, from) = (e.Position, Panel.Place);
+        public void OnBeginDrag(PointerEvent e) => (grab, from) = (Within(e.PressPosition), Panel.Place);
 
         public void OnDrag(PointerEvent e) => Panel.Place = from + (Within(e.Position) - grab) / ScaleOf(Panel);
 
@@ -132,7 +132,7 @@ public static partial class ForgeUi
         Vector2 grab, from;
         bool dragging;
 
-        public void OnBeginDrag(PointerEvent e) => (dragging, grab, from) = (true, e.Position, Win.Size);
+        public void OnBeginDrag(PointerEvent e) => (dragging, grab, from) = (true, Within(e.PressPosition), Win.Size);
 
         /// <summary>The window hangs by its top left corner, so it grows to the right and down.</summary>
         public void OnDrag(PointerEvent e)

@@ -8,15 +8,21 @@ public sealed partial class BackdropForge
     /// <summary>Sorting order of the panels, and a lower one that puts them behind the settings window while that is open.</summary>
     const int UI_ORDER = 29, BEHIND_SETTINGS = 19;
 
-    /// <summary>Height of the screen in canvas units, unless it has fewer pixels.</summary>
-    const float UI_HEIGHT = 720;
+    /// <summary>
+    /// Height of the screen in canvas units, unless it has fewer pixels; and the width that the windows need, for which a tall
+    /// screen gets more units of height.
+    /// </summary>
+    const float UI_HEIGHT = 720, UI_WIDTH = 640;
     const float TIP_W = 300;
+
+    /// <summary>Where a note's text begins, and the space around it on its plate.</summary>
+    const float NOTE_X = 26, NOTE_EDGE = 8;
 
     /// <summary>Seconds for which a note is shown, and a tip from FlashTip, which hides by itself.</summary>
     const double NOTE_TIME = 4, FLASH_TIME = 1.2;
 
     Canvas canvas;
-    UiObject root;
+    UiObject root, notePlate;
     Label note, tip;
 
     /// <summary>Real times at which the note and a tip from FlashTip disappear. flashUntil is −1 without such a tip.</summary>
@@ -25,7 +31,7 @@ public sealed partial class BackdropForge
     /// <summary>Size of the screen, in pixels, to which the panels have been fitted.</summary>
     Vector2 screenNow;
 
-    static float UiScale => Math.Max(1, Display.Height / UI_HEIGHT);
+    static float UiScale => Math.Max(1, Math.Min(Display.Height / UI_HEIGHT, Display.Width / UI_WIDTH));
 
     /// <summary>The screen in canvas units.</summary>
     static Vector2 ScreenSize => Display.Size / UiScale;
@@ -56,10 +62,12 @@ public sealed partial class BackdropForge
 
     void BuildNote()
     {
-        note = Label(root, "", 14, AMBER, TextAlign.BottomLeft);
-        SettingsMenu.At(note, Vector2.Zero, Vector2.Zero, new(26, 48), new(ScreenSize.X - 52, 20));
-        note.Object.Add<Outline>().Color = Color.Black.WithAlpha(0.9f);
-        note.Object.Active = false;
+        notePlate = Rounded(root, "note", 6, GLASS).Box;
+        SettingsMenu.At(notePlate, Vector2.Zero, Vector2.Zero, new(NOTE_X - NOTE_EDGE, 46), new(0, 24));
+        note = Label(notePlate, "", 14, AMBER, TextAlign.Left);
+        Fill(note.Box, left: NOTE_EDGE, top: 0, right: 0, bottom: 0);
+        Center(note);
+        notePlate.Active = false;
     }
 
     /// <summary>Writes a text into the log, and shows it to the developer for a few seconds.</summary>
@@ -67,7 +75,10 @@ public sealed partial class BackdropForge
     {
         Log.Info("Конструктор фонов: " + text);
         if (!note.Lives()) return;
-        (note.Text, note.Object.Active, noteUntil) = (text, true, Time.RealNow + NOTE_TIME);
+        Ellipsize(note, text, ScreenSize.X - 2 * NOTE_X);
+        notePlate.Size = notePlate.Size with { X = Width(note, note.Text) + 2 * NOTE_EDGE };
+        // In front of the windows, whose buttons are what most notes answer.
+        (notePlate.Active, notePlate.Index, noteUntil) = (true, root.Children.Count - 1, Time.RealNow + NOTE_TIME);
     }
 
     /// <summary>Shows a tip at the mouse; an empty text hides it.</summary>
