@@ -160,4 +160,16 @@ public class UnitForgeTests
         party.Seconds(15);
         Assert.True(Math.Abs(animal.X) > Math.Abs(x) + 30, $"It is at {animal.X}.");
     }
+
+    /// <param name="x">where the gunner appears; the base is at 0</param>
+    [Theory]
+    [InlineData(-700)]
+    [InlineData(700)]
+    public void AConjuredGunnerGuardsTheSideOnWhichHeAppears(float x)
+    {
+        using var party = new Party("--seed=5", "--peace");
+        UnitFit.Kits.Single(kit => kit.Title == "Военный").Spawn(x);
+        party.Seconds(20);
+        Assert.Equal(Math.Sign(x), Math.Sign(party.World.Robots[^1].X));
+    }
 }

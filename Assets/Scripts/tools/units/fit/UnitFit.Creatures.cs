@@ -99,7 +99,7 @@ public static partial class UnitFit
     }
 
     /// <summary>
-    /// Returns the side of the base to which a new creature or animal at x belongs. On test stands all belong to the right.
+    /// Returns the side of the base to which a new robot, creature or animal at x belongs. On test stands all belong to the right.
     /// </summary>
     static int HomeSide(World w, float x) => w.OnStand ? 1 : World.SideOf(x);
 

@@ -46,7 +46,11 @@ public static partial class UnitFit
         trunk.Icons = [.. head.Bodies.Select(static part => part.Sheet)];
         TintByJob(trunk, head.Bodies);
         kit.Make = () => RobotShape(head, legs.Pick(head.Chassis), trunk.Pick(head.Bodies));
-        kit.Spawn = x => World.I.Alive()?.SpawnUnit(side: 1, x, head, trunk.Pick(head.Bodies), legs.Pick(head.Chassis));
+        kit.Spawn = x =>
+        {
+            if (World.I.Alive() is { } w)
+                w.SpawnUnit(HomeSide(w, x), x, head, trunk.Pick(head.Bodies), legs.Pick(head.Chassis));
+        };
     }
 
     /// <summary>Puts bodies in the order of the work they do, each in its role's colour, if all of them do such work.</summary>
