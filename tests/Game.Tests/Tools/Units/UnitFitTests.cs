@@ -49,6 +49,18 @@ public class UnitFitTests
     }
 
     [Fact]
+    public void WhatASecondCopyOfTheGameSavesOutlivesTheFirstCopysNextSave()
+    {
+        Write(Row(BODY, 0, 19, 3, 21));
+        UnitFit.Apply();
+        // The second copy takes the body's edit back, and moves the head.
+        Write(Row(HEAD, 0, 15, 1, 15));
+        UnitFit.Find(LIFT).Nudge(0, 1);
+        UnitFit.Save();
+        Assert.Equal([HEAD, LIFT], Json.Read<UnitFit.Book>(File.ReadAllText(UnitFit.FilePath)).joints.Select(row => row.key));
+    }
+
+    [Fact]
     public void AFileThatCannotBeReadIsSetAsideBeforeANewOneIsWritten()
     {
         const string TORN = """{"joints":[{"key":"head_wor""";

@@ -50,7 +50,12 @@ public static partial class UnitFit
                 return rows;
             }
             Trouble = string.Create(CultureInfo.InvariantCulture, $"{file.Length} Б, {file.LastWriteTime:HH:mm:ss}");
-            if (Parse(File.ReadAllText(ReadPath)) is { } found) Sort(found, rows);
+            if (Parse(File.ReadAllText(ReadPath)) is { } found)
+            {
+                Sort(found, rows);
+                (Rows, firstRow) = (rows.Count, rows.Keys.FirstOrDefault());
+                Trouble += ", строк в книге " + found.Count;
+            }
             else Trouble = "файл прочитан, но строк в нём нет";
         }
         catch (Exception error)
@@ -62,19 +67,16 @@ public static partial class UnitFit
     }
 
     /// <summary>Brings the file's rows under today's keys; of several for one joint, the newest form of the key counts.</summary>
-    static void Sort(List<Row> found, Dictionary<string, Row> rows)
+    static void Sort(IEnumerable<Row> found, Dictionary<string, Row> rows)
     {
         var ranks = new Dictionary<string, int>();
         foreach (var row in found)
         {
             if (string.IsNullOrEmpty(row?.key)) continue;
             int rank = Rank(row.key, out row.key);
-            firstRow ??= row.key;
             if (ranks.TryGetValue(row.key, out int best) && best <= rank) continue;
             (ranks[row.key], rows[row.key]) = (rank, row);
         }
-        Rows = rows.Count;
-        Trouble += ", строк в книге " + found.Count;
     }
 
     /// <summary>Reads the rows and replaces invalid numbers; null if the text holds no table.</summary>
@@ -85,7 +87,10 @@ public static partial class UnitFit
         return book.joints;
     }
 
-    /// <summary>Writes all edits. Those of units that this program doesn't know stay in the file.</summary>
+    /// <summary>
+    /// Writes what was edited since the last time. The rest of the file stays as it is: another copy of the game may have changed
+    /// it, and it may hold edits of units that this program doesn't know.
+    /// </summary>
     public static void Save()
     {
         if (GameConfig.Frozen)
@@ -96,7 +101,7 @@ public static partial class UnitFit
         var book = new Book { joints = Edits() };
         try
         {
-            if (File.Exists(FilePath)) book.joints.AddRange(Strangers(File.ReadAllText(FilePath)));
+            if (File.Exists(FilePath)) book.joints = Joined(File.ReadAllText(FilePath));
         }
         catch (FormatException)
         {
@@ -120,17 +125,29 @@ public static partial class UnitFit
         }
     }
 
-    static List<Row> Edits() =>
-    [
-        .. Joints.Where(static joint => joint.Edited).Select(static joint => new Row
-        {
-            key = joint.Key, codeX = joint.Code.X, codeY = joint.Code.Y, x = joint.Value.X, y = joint.Value.Y,
-        }),
-    ];
+    static List<Row> Edits() => [.. Joints.Where(static joint => joint.Edited).Select(RowOf)];
 
-    /// <summary>The rows of a file's text whose keys belong to no joint.</summary>
-    static IEnumerable<Row> Strangers(string text) =>
-        (Json.Read<Book>(text)?.joints ?? []).Where(static row => !string.IsNullOrEmpty(row?.key) && !Known(row.key));
+    static Row RowOf(Joint joint) => new()
+    {
+        key = joint.Key, codeX = joint.Code.X, codeY = joint.Code.Y, x = joint.Value.X, y = joint.Value.Y,
+    };
+
+    /// <summary>Puts what was edited since the last save into the rows of the file's text.</summary>
+    static List<Row> Joined(string text)
+    {
+        if (Json.Read<Book>(text)?.joints is not { } found) return Edits();
+        List<Row> strangers = [.. found.Where(static row => !string.IsNullOrEmpty(row?.key) && !Known(row.key))];
+        var rows = new Dictionary<string, Row>();
+        Sort(found.Except(strangers), rows);
+        return [.. Joints.Where(static joint => !joint.InConfig).Select(Newest).Where(static row => row != null), .. strangers];
+
+        // A row that was made upon another value of the source has no effect any more.
+        Row Newest(Joint joint)
+        {
+            if (joint.Dirty) return joint.Edited ? RowOf(joint) : null;
+            return rows.GetValueOrDefault(joint.Key) is { } row && Same(new(row.codeX, row.codeY), joint.Code) ? row : null;
+        }
+    }
 
     /// <summary>
     /// Whether a key belongs to a joint. Older forms of a key count too, or an edit that was taken back would return from its old
