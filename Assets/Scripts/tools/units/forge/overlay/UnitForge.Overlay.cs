@@ -114,13 +114,17 @@ public sealed partial class UnitForge
     {
         filmScale = new(zoom * PICTURE_W / film.Width, zoom * PICTURE_H / film.Height);
         PlaceHaze(shape);
+
+        // In a small window a unit is less than a pixel, and a line that lies between the middles of two pixels isn't drawn.
+        float pixel = canvas.Lives() ? 1 / canvas.ScaleFactor : 1, thin = Math.Max(1, pixel), aside = pixel > 1 ? pixel / 2 : 0;
         for (int i = 0; i < SLOTS; i++)
         {
             var (seam, tick) = crosses[i];
             seam.Object.Active = tick.Object.Active = !hideSeams && !shape.Whole && Joint(shape, i) != null;
             if (!seam.Object.Active) continue;
             var at = OnFilm(PointOf(i));
-            (seam.Box.Place, tick.Box.Place) = (new(0, at.Y), at);
+            (seam.Box.Size, tick.Box.Size) = (new(PICTURE_W, thin), new(thin, TICK));
+            (seam.Box.Place, tick.Box.Place) = (new(0, at.Y + aside), at + new Vector2(aside, 0));
         }
         PlaceDot(visorDot, shape.VisorJoint != null, VISOR);
         PlaceDot(sparkDot, shape.SparkJoint != null && mode == Mode.Work, SPARK);

@@ -32,6 +32,7 @@ public sealed partial class UnitForge
         Hover();
         if (!stage.Lives()) return;
         MakeFilm();
+        zoomBar.Active = AtPlayerZoom;   // the window's size may have changed
         if (!shapeOk || shapeVersion != UnitFit.Version)
             (shape, shapeOk, shapeVersion) = (Kit.Make(), true, UnitFit.Version);
         Dress();
@@ -140,7 +141,7 @@ public sealed partial class UnitForge
     void AimEye()
     {
         const float MARGIN = 2;
-        float tall = Tall(), half = film.Height / zoom / 2;
+        float tall = Tall(), top = Top(tall), half = film.Height / zoom / 2;
         if (Maths.RoundInt(tall) != tallShown)
         {
             tallShown = Maths.RoundInt(tall);
@@ -148,8 +149,8 @@ public sealed partial class UnitForge
         }
         eye.HalfHeight = half;
         // At y the ground is just above the view's lower edge, and at "least" the unit's top just below the upper one.
-        float y = half - MARGIN, least = tall + MARGIN - half;
-        if (least <= y) y = Math.Clamp(tall / 2, least, y);
+        float y = half - MARGIN, least = top + MARGIN - half;
+        if (least <= y) y = Math.Clamp(top / 2, least, y);
         eye.Object.LocalPosition = new(Maths.Round(pan.X), y + Maths.Round(pan.Y));
     }
 
@@ -161,6 +162,9 @@ public sealed partial class UnitForge
         float bodyTop = shape.BodyMount.Y + High(shape.Body), headTop = shape.HeadMount.Y + High(shape.Head);
         return Math.Max(chassis, Math.Max(bodyTop, headTop));
     }
+
+    /// <summary>How high the unit's top is above the ground. Creatures that fly are drawn above it.</summary>
+    float Top(float tall) => shape.Whole && UnitFit.Frame(shape.Chassis) is { } frame ? tall - frame.PivotPixels.Y : tall;
 
     /// <summary>Height in pixels of a part; 0 if its sheet is missing.</summary>
     static float High(string sheet) => UnitFit.Frame(sheet)?.Rect.H ?? 0;

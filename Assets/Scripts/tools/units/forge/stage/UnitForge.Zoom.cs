@@ -12,8 +12,6 @@ public sealed partial class UnitForge
 
     static readonly float[] BASE_ZOOMS = [1, 2, 3, 4, 6, 8, 10, 12, 16, 20, 24];
 
-    readonly float[] zooms = [.. BASE_ZOOMS.Append(PlayerZoom).Distinct().Order()];
-
     /// <summary>Screen pixels for each pixel of the unit.</summary>
     float zoom = 4;
 
@@ -33,8 +31,10 @@ public sealed partial class UnitForge
     /// <summary>zoomBar: the line under the number, shown while the zoom is the one at which players see the game.</summary>
     UiObject zoomBar, wheelZoomKey, wheelMoveKey;
 
-    /// <summary>The zoom at which a player sees the game on this screen.</summary>
+    /// <summary>The zoom at which a player sees the game in a window of this size.</summary>
     static float PlayerZoom => Math.Max(1, Maths.Round(Display.Height / GAME_HEIGHT));
+
+    bool AtPlayerZoom => Maths.Near(zoom, PlayerZoom);
 
     void BuildZoom(UiObject view)
     {
@@ -65,13 +65,14 @@ public sealed partial class UnitForge
     void ShowZoom()
     {
         zoomText.Text = $"×{Maths.RoundInt(zoom)}";
-        zoomBar.Active = Maths.Near(zoom, PlayerZoom);
+        zoomBar.Active = AtPlayerZoom;
         Mark(wheelZoomKey, wheelZoom);
         Mark(wheelMoveKey, !wheelZoom);
     }
 
     void StepZoom(int step)
     {
+        float[] zooms = [.. BASE_ZOOMS.Append(PlayerZoom).Distinct().Order()];
         int now = Array.IndexOf(zooms, zooms.MinBy(z => Math.Abs(z - zoom)));
         zoom = zooms[Math.Clamp(now + step, 0, zooms.Length - 1)];
         Refresh();
