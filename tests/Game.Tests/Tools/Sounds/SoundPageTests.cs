@@ -224,6 +224,31 @@ public class SoundPageTests
         Assert.Contains("\"pitch\": 7", File.ReadAllText(Path.Combine(GameConfig.Folder, "sounds.json")));
     }
 
+    /// <summary>
+    /// The settings window starts further copies of the game, to try other screens. This one accepts a sound, takes back a like, and
+    /// likes another sound.
+    /// </summary>
+    [Fact]
+    public void DecisionsOfAnotherCopyOfTheGameAreKept()
+    {
+        string path = Path.Combine(GameConfig.Folder, "sounds.json");
+        File.WriteAllText(path, """{"likes": ["frog_jump", "wind"], "volumes": [{"id": "wind", "pct": 50}]}""");
+        using var desk = new SoundDesk(SOUND);
+        desk.Click(desk.Icon(desk.Row, ACCEPT));
+        SoundForge.WaitWritten();
+        var other = Json.Read<SoundForge.Marks>(File.ReadAllText(path));
+        other.marks.Add(new() { id = "wind", v = 1, state = "ok" });
+        other.likes = ["frog_jump", "rain_heavy"];
+        File.WriteAllText(path, Json.Write(other));
+
+        desk.Click(desk.Icon(desk.Row, LESS));
+        SoundForge.WaitWritten();
+        var both = Json.Read<SoundForge.Marks>(File.ReadAllText(path));
+        Assert.Equal([SOUND, "wind"], both.marks.Select(m => m.id));
+        Assert.Equal(["frog_jump", "rain_heavy"], both.likes);
+        Assert.Equal(["ui_click", "wind"], both.volumes.Select(v => v.id).Order());
+    }
+
     [Fact]
     public void TheKnobsOfARowTellTheirValuesAlsoAfterThoseOfThePlaylist()
     {

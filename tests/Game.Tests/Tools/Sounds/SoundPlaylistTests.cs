@@ -77,4 +77,29 @@ public sealed class SoundPlaylistTests : IDisposable
         Assert.Equal(-1, SoundPlaylist.Clipboard);
         Assert.False(File.Exists(Path.Combine(Recordings, "pl_1.wav")));
     }
+
+    /// <summary>The settings window starts such copies, to try other screens. This one renamed a category and removed a sound.</summary>
+    [Fact]
+    public void TwoCopiesOfTheGameShareTheList()
+    {
+        foreach (string name in new[] { "a", "b" }) Add(name);
+        int cat = SoundPlaylist.AddCategory("Шаги").id;
+        var turned = SoundPlaylist.Find(1);
+        SoundPlaylist.SetKnobs(1, SoundShape.Knobs.Neutral with { pitch = 7 });
+
+        var other = Json.Read<SoundPlaylist.Store>(File.ReadAllText(Index));
+        other.items.RemoveAt(1);
+        other.items.Add(new() { id = other.next++, name = "c", file = "pl_3.wav", temp = true });
+        other.cats[0].name = "Прыжки";
+        File.WriteAllText(Index, Json.Write(other));
+        File.WriteAllText(Path.Combine(Recordings, "pl_3.wav"), "theirs");
+
+        Assert.Equal(4, Add("d").id);
+        SoundPlaylist.Flush(double.PositiveInfinity);
+        Assert.Equal("theirs", File.ReadAllText(Path.Combine(Recordings, "pl_3.wav")));
+        var both = Json.Read<SoundPlaylist.Store>(File.ReadAllText(Index));
+        Assert.Equal(["a", "c", "d"], both.items.Select(i => i.name));
+        Assert.Equal((7, "Прыжки"), (both.items[0].knobs.pitch, both.cats.Single(c => c.id == cat).name));
+        Assert.Same(turned, SoundPlaylist.Find(1));
+    }
 }

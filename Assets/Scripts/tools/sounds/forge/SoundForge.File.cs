@@ -37,6 +37,7 @@ public sealed partial class SoundForge
         {
             if (Json.Read<Marks>(File.ReadAllText(path)) is not { } file) return;
             Take(file);
+            settled = file;
             loaded = true;
         }
         catch (Exception error)
@@ -130,17 +131,23 @@ public sealed partial class SoundForge
     static IEnumerable<KeyValuePair<string, T>> Sorted<T>(Dictionary<string, T> from) =>
         from.OrderBy(p => p.Key, StringComparer.Ordinal);
 
-    static void WriteFile(Marks file)
+    void WriteFile(Marks now)
     {
         int mine = ++writeSeq;
         string path = FilePath;
+        // An installed copy never reads the file that it writes.
+        bool shared = path == GameConfig.Pick(FILE);
         var before = writing;
         writing = Task.Run(async () =>
         {
             await before;
             try
             {
-                if (Volatile.Read(ref writeSeq) == mine) SafeFile.Write(path, Json.Write(file, pretty: true));
+                if (Volatile.Read(ref writeSeq) != mine) return;
+                var file = shared && File.Exists(path) ? Json.Read<Marks>(File.ReadAllText(path)) : null;
+                if (file != null) CopyChanged(now, settled, file);
+                SafeFile.Write(path, Json.Write(file ?? now, pretty: true));
+                settled = now;
             }
             catch (Exception error)
             {

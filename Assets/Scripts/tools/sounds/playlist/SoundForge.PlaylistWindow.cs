@@ -53,6 +53,7 @@ public sealed partial class SoundForge
         if (DismissPlaylist()) return;
         CloseCtx();
         Silence();
+        SoundPlaylist.TakeOthers();
         plWin = Cover(SettingsMenu.Panel(menu.Overlay, "plShade", SettingsMenu.VeilTint));
         plWin.Get<Image>().CatchesPointer = true;
         plWin.Add<ShadeClose>().Init(ClosePlaylistWindow);

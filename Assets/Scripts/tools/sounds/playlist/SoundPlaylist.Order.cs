@@ -6,6 +6,7 @@ public static partial class SoundPlaylist
     /// <summary>Adds an empty category. Its column, −1, is chosen when the window shows it.</summary>
     public static Category AddCategory(string name)
     {
+        TakeOthers();
         var made = new Category { id = Loaded.nextCat++, name = name, col = -1 };
         Cats.Add(made);
         Save();
@@ -19,6 +20,7 @@ public static partial class SoundPlaylist
 
     static void Change(int id, Action<Category> how)
     {
+        TakeOthers();
         if (FindCategory(id) is not { } category) return;
         how(category);
         Save();
@@ -27,6 +29,7 @@ public static partial class SoundPlaylist
     /// <summary>Folds all categories, or unfolds them.</summary>
     public static void ShutAll(bool shut)
     {
+        TakeOthers();
         foreach (var category in Cats) category.shut = shut;
         Save();
     }
@@ -34,6 +37,7 @@ public static partial class SoundPlaylist
     /// <summary>Removes a category. Its sounds stay in the playlist, without a category.</summary>
     public static void RemoveCategory(int id)
     {
+        TakeOthers();
         if (FindCategory(id) is not { } category) return;
         foreach (var item in Items)
             if (item.cat == id) item.cat = 0;
@@ -45,6 +49,7 @@ public static partial class SoundPlaylist
     /// <param name="beforeId">Number of the other sound; −1 for the end.</param>
     public static void Move(int id, int cat, int beforeId)
     {
+        TakeOthers();
         if (Find(id) is not { } item || id == beforeId) return;
         item.cat = cat;
         Move(Items, item, i => i.id == beforeId, i => i.cat == cat && !i.temp);
@@ -54,6 +59,7 @@ public static partial class SoundPlaylist
     /// <param name="beforeId">Number of the other category; −1 for the end.</param>
     public static void MoveCategory(int id, int col, int beforeId)
     {
+        TakeOthers();
         if (FindCategory(id) is not { } category || id == beforeId) return;
         category.col = col;
         Move(Cats, category, c => c.id == beforeId, c => c.col == col);

@@ -86,7 +86,7 @@ public static partial class SoundPlaylist
         var read = new Store();
         try
         {
-            if (File.Exists(IndexPath)) read = Json.Read<Store>(File.ReadAllText(IndexPath)) ?? read;
+            if (File.Exists(IndexPath)) read = Json.Read<Store>(settled = File.ReadAllText(IndexPath)) ?? read;
         }
         catch (Exception error)
         {
@@ -126,7 +126,10 @@ public static partial class SoundPlaylist
     {
         try
         {
-            SafeFile.Write(IndexPath, Json.Write(Loaded, pretty: true));
+            string text = Json.Write(Loaded, pretty: true);
+            SafeFile.Write(IndexPath, text);
+            settled = text;
+            turned.Clear();
             return true;
         }
         catch (Exception error)
@@ -143,6 +146,7 @@ public static partial class SoundPlaylist
     static Item Add(AudioClip clip, string name, string src, SoundShape.Knobs knobs, bool loop, string origin, bool temp)
     {
         if (!clip.Lives()) return null;
+        TakeOthers();
         int id = Loaded.next;
         var item = new Item
         {
@@ -166,11 +170,13 @@ public static partial class SoundPlaylist
     }
 
     /// <summary>
-    /// Adds a hidden sound for the clipboard, and removes earlier ones, except those that the sound program has yet to paste.
+    /// Adds a hidden sound for the clipboard, and removes earlier ones, except those that the sound program has yet to paste, and
+    /// those in another copy's clipboard.
     /// </summary>
     public static Item AddTemp(AudioClip clip, string name, string src, SoundShape.Knobs knobs, bool loop, string origin)
     {
-        foreach (var old in Items.FindAll(static i => i.temp && !SoundLive.AwaitsPaste(i.id))) Remove(old.id);
+        foreach (var old in Items.FindAll(static i => i.temp && !SoundLive.AwaitsPaste(i.id) && !fromOthers.Contains(i.id)))
+            Remove(old.id);
         return Add(clip, name, src, knobs, loop, origin, temp: true);
     }
 
@@ -206,6 +212,7 @@ public static partial class SoundPlaylist
     /// </summary>
     public static void Remove(int id)
     {
+        TakeOthers();
         if (Find(id) is not { } item) return;
         if (Clipboard == id) Clipboard = -1;
         item.temp = SoundLive.AwaitsPaste(id);
@@ -232,6 +239,7 @@ public static partial class SoundPlaylist
     {
         if (Find(id) is not { } item) return;
         item.knobs = k;
+        turned.Add(id);
         dirtyAt = Time.RealNow + KNOB_SAVE;
     }
 
@@ -240,6 +248,7 @@ public static partial class SoundPlaylist
     {
         if (dirtyAt < 0 || now < dirtyAt) return;
         dirtyAt = -1;
+        TakeOthers();
         Save();
     }
 
