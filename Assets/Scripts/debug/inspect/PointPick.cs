@@ -19,9 +19,7 @@ public struct PointPick(Vector2 at, float reach)
     /// <summary>Considers a thing: it is taken if it fits better than those before.</summary>
     public void Consider(Entity thing)
     {
-        if (!thing.IsOn()) return;
-        bool pictured = thing.Spr.Lives() && thing.Spr.Enabled && thing.Spr.Sprite.Lives();
-        Consider(thing, pictured ? thing.Spr.Bounds : null);
+        if (thing.IsOn()) Consider(thing, Inspector.Bounds(thing, out var box) ? box : null);
     }
 
     /// <param name="box">Bounds of its picture; null if it shows nothing.</param>

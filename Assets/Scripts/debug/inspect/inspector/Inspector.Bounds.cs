@@ -32,17 +32,18 @@ public static partial class Inspector
         }
     }
 
+    /// <summary>
+    /// Returns the box around all pictures of a thing. Their empty margins don't count: a robot's frames are twice as wide as the
+    /// robot, and would cover its neighbours.
+    /// </summary>
     static bool AroundParts(Component c, out Rect box)
     {
         parts.Clear();
         c.Object.GetAll(parts);
         Vector2 low = new(float.PositiveInfinity), high = new(float.NegativeInfinity);
         foreach (var part in parts)
-        {
-            if (!part.Enabled || !part.Sprite.Lives() || part.Color.A < FAINT) continue;
-            var b = part.Bounds;
-            (low, high) = (Vector2.Min(low, b.Min), Vector2.Max(high, b.Max));
-        }
+            if (part.Color.A >= FAINT && Tex.InkRect(part) is { } ink)
+                (low, high) = (Vector2.Min(low, ink.Min), Vector2.Max(high, ink.Max));
         parts.Clear();
         bool any = low.X <= high.X;
         box = any ? Rect.Between(low.X, low.Y, high.X, high.Y) : default;

@@ -79,9 +79,8 @@ public sealed partial class Mover
             ShowBox(cam, new(foot.X, foot.Y + height / 2 - 1), new(2, (height + 1) / 2), default, shown.MastNudge);
             return;
         }
-        bool pictured = shown.Spr.Lives() && shown.Spr.Sprite.Lives();
         // A thing without a picture gets a frame of a usual size.
-        var box = pictured ? shown.Spr.Bounds : new(shown.X - 12, 0, 24, 32);
+        if (!Inspector.Bounds(shown, out var box)) box = new(shown.X - 12, 0, 24, 32);
         bool moved = home.TryGetValue(shown, out var from);
         if (moved) MarkStart(from);
         else from = shown.Pos;
