@@ -75,6 +75,26 @@ public sealed class WorldToolTests : IDisposable
         Assert.Empty(Texts("Ruler"));
     }
 
+    [Theory]
+    [InlineData(1)]
+    [InlineData(2.1f)]
+    [InlineData(4)]
+    public void TheRulersNumbersCanBeRead(float zoom)
+    {
+        ZoomCore.SetManual(zoom);
+        W.hero.X = 1500;
+        Cheats.Ruler = true;
+        desk.Party.Seconds(4);
+        var inks = Scenes.Find("Ruler").GetAll<Label>().Select(static text =>
+        {
+            // A digit fills the middle of its line.
+            float height = text.FontSize / 2f, width = text.PreferredWidth;
+            return new Rect(text.Box.Place.X - width / 2, text.Box.Place.Y - 1.5f * height, width, height);
+        }).ToArray();
+        Assert.True(inks.Length > 5);
+        foreach (var ink in inks) Assert.Single(inks, other => other.Overlaps(ink));
+    }
+
     [Fact]
     public void TheMoverDragsAThingAndPutsItBack()
     {
@@ -116,6 +136,24 @@ public sealed class WorldToolTests : IDisposable
         Assert.Equal((false, true), (Cheats.Tape, Cheats.Kill));
         desk.RightClick();
         Assert.False(Cheats.Kill);
+    }
+
+    /// <summary>A robot is put together from many pictures, and is wider than a wall.</summary>
+    [Fact]
+    public void AClickOnTheHeadOfARobotInFrontOfAWallKillsTheRobot()
+    {
+        CheatDeck.RaiseWall();
+        var wall = W.Walls.Find(static wall => wall.Level > 0);
+        W.hero.X = wall.X + 100;
+        desk.Party.Seconds(2);
+        var head = RobotParts.WorkerHead;
+        var robot = W.SpawnUnit(wall.Side, wall.X, head, head.Bodies[0], head.Chassis[0]);
+        desk.Party.Frames(2);
+        var at = robot.Pos + new Vector2(0, 45);
+        Cheats.Kill = true;
+        desk.Point(OnScreen(at));
+        desk.Point(OnScreen(at), down: true);
+        Assert.Equal((true, Wall.MaxHp(wall.Level)), (robot.Hp <= 0, wall.Hp));
     }
 
     /// <summary>The pause menu and the list of past parties lie over the world, and have rows of their own to click on.</summary>

@@ -27,6 +27,12 @@ public sealed class Ruler : Component
     /// <summary>Zoom below which the numbers grow no more.</summary>
     const float LEAST_ZOOM = 0.05f;
 
+    /// <summary>Screen pixels for each pixel of the world below which the numbers shrink, as in a small window.</summary>
+    const float FULL_PIXEL = 2;
+
+    /// <summary>How many times larger than the view allows the smallest numbers may still be.</summary>
+    const float LARGER = 1.1f;
+
     static readonly Color TICK = new(0.5f, 0.95f, 1, 0.55f), BIG = new(1, 0.78f, 0.35f, 0.85f);
 
     /// <summary>Labels for the ruler's numbers, each with the number that it shows. They are reused in each frame.</summary>
@@ -66,9 +72,15 @@ public sealed class Ruler : Component
         Number(cam, x, -length, color, step ? FONT_STEP : FONT_HALF);
     }
 
-    /// <summary>Writes the x of a tick below its end, which is at the height y.</summary>
+    /// <summary>
+    /// Writes the x of a tick below its end, which is at the height y. A number that can't be small enough for the view is left out,
+    /// or it would run into its neighbours; those at large marks have none nearby.
+    /// </summary>
     void Number(Camera cam, int x, float y, Color color, int size)
     {
+        float zoom = Math.Max(ZoomCore.Current, LEAST_ZOOM), pixel = 1 / HandCam.PixelOf(cam);
+        float allowed = size * Math.Min(1 / zoom, pixel / FULL_PIXEL);
+        if (LARGER * allowed < Fonts.Fit(0) && x % (int)Cheats.RULER_BIG != 0) return;
         if (used == labels.Count) labels.Add((NewLabel(), int.MinValue));
         var (text, value) = labels[used];
         text.Object.Active = true;
@@ -78,7 +90,7 @@ public sealed class Ruler : Component
             labels[used] = (text, x);
         }
         used++;
-        int fitted = Fonts.Fit(Maths.Round(size / Math.Max(ZoomCore.Current, LEAST_ZOOM)));
+        int fitted = Fonts.Fit(Maths.Round(allowed));
         if (text.FontSize != fitted) Fonts.Dress(text, fitted);
         text.Color = color;
         var at = cam.ToScreen(new(x + 0.5f, y));

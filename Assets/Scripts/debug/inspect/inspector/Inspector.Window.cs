@@ -44,6 +44,9 @@ public static partial class Inspector
     /// <summary>Height that was chosen by hand; 0 for a window that fits its contents.</summary>
     [Lasting(WHY)] static float ownHeight;
 
+    /// <summary>Size of the screen to which the window was fitted last.</summary>
+    [Lasting(WHY)] static Vector2 fittedTo;
+
     /// <summary>Real time until which the copy button shows that it was pressed; 0 while it doesn't.</summary>
     [Lasting(WHY)] static double copiedUntil;
 
@@ -172,6 +175,7 @@ public static partial class Inspector
             : Math.Min(tallest + TOP + GAP, Math.Max(LEAST_FITTED, Display.Height - FREE_FITTED));
         card.Size = new(CARD_W, height);
         card.Place = ClampCardPos(card.Place);
+        fittedTo = Display.Size;
     }
 
     static void Copy()

@@ -70,6 +70,7 @@ public static partial class Inspector
         Ensure();
         paused = Halt.Paused;
         Refresh(w);
+        if (fittedTo != Display.Size) FitCard();
         RefreshPlayIcons();
         UpdatePlaces(w);
         EndCopied();
