@@ -64,9 +64,11 @@ public static class UserPrefs
         }
     }
 
-    static void Put(GameConfig to, GameConfig from)
+    /// <summary>Copies the values that differ from those in "before"; all of them if that is null.</summary>
+    static void Put(GameConfig to, GameConfig from, GameConfig before)
     {
-        for (int i = 0; i < COUNT; i++) Field(to, i) = Field(from, i);
+        for (int i = 0; i < COUNT; i++)
+            if (before == null || !Field(before, i).Equals(Field(from, i))) Field(to, i) = Field(from, i);
     }
 
     static void Remember(GameConfig config)
@@ -135,7 +137,7 @@ public static class UserPrefs
         try
         {
             if (Shipped) PlayerFiles.Write(FilePath, Json.Write(Joined(DataOf(config)), pretty: true));
-            else GameConfig.SaveFields(file => Put(file, config));
+            else GameConfig.SaveChanged(Put);
             (stored, refused) = (DataOf(config), null);
         }
         catch (Exception e)

@@ -136,6 +136,13 @@ public class ConfigFileTests
         GameConfig.I.aurora.green = 3;
         GameConfig.Save();
         Assert.Equal(3, GameConfig.LoadFile().values.aurora.green);
+
+        // The player's own settings, such as the volume, are also saved by themselves, as after Tab.
+        GameConfig.SaveFields(values => values.music.volume = 0.2f);
+        GameConfig.I.game.screenMode = 2;
+        UserPrefs.Keep();
+        GameConfig.Save();
+        Assert.Equal((0.2f, 2), (GameConfig.LoadFile().values.music.volume, GameConfig.LoadFile().values.game.screenMode));
     }
 
     [Fact]

@@ -20,6 +20,17 @@ public partial class GameConfig
         return file;
     }
 
+    /// <summary>Writes single values that were changed here. Other edits that nobody has saved yet stay out of the file.</summary>
+    /// <param name="put">
+    /// Copies those values into its first argument that differ between the second, the live ones, and the third, which may be null.
+    /// </param>
+    internal static void SaveChanged(Action<GameConfig, GameConfig, GameConfig> put)
+    {
+        var file = FileToChange();
+        put(file.values, I, settled?.values);
+        if (SaveFile(file) && settled != null) put(settled.values, I, null);
+    }
+
     /// <summary>Copies the values that differ between two states of a record into a third, which may be one of them.</summary>
     static void CopyChanged(object now, object before, object into)
     {

@@ -229,6 +229,8 @@ public sealed class SettingsRowsTests : IDisposable
         var row = Search("HUD", "hudOn");
         Choose(row, "Избранное");
         Assert.Contains("\"GameCfg.hudOn\"", File.ReadAllText(SettingsMenu.FavPath));
+        // Another copy of the game adds a mark of its own.
+        File.WriteAllText(SettingsMenu.FavPath, """{"keys":["GameCfg.hudOn","GameCfg.vsync"]}""");
         Choose(row, "Отметить как непрочитанное");
         Assert.True(SettingsMenu.IsNew(typeof(GameConfig.GameCfg).GetField("hudOn")));
         desk.Point(Middle(row.Find("new")));
@@ -236,7 +238,8 @@ public sealed class SettingsRowsTests : IDisposable
         desk.Party.Seconds(1.5f);
         Assert.Null(row.Find("new"));
         Choose(row, "Избранное");
-        Assert.DoesNotContain("hudOn", File.ReadAllText(SettingsMenu.FavPath));
+        string kept = File.ReadAllText(SettingsMenu.FavPath);
+        Assert.Equal((false, true), (kept.Contains("hudOn"), kept.Contains("vsync")));
     }
 
     /// <summary>A row that a search has found flashes for almost three seconds.</summary>

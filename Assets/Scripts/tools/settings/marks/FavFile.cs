@@ -8,6 +8,9 @@ sealed class FavFile
 {
     public List<string> keys = [];
 
+    /// <summary>The keys in each file when it was last read or written. What differs from them has been changed here.</summary>
+    [Lasting(Because.SETTING)] static readonly Dictionary<string, HashSet<string>> known = [];
+
     /// <summary>
     /// Adds a file's keys to a set. Returns false if the file can't be read: that is logged, and the file is kept aside before
     /// anything is written over it.
@@ -22,6 +25,7 @@ sealed class FavFile
             var file = Json.Read<FavFile>(File.ReadAllText(path)) ?? throw new FormatException("файл пуст");
             foreach (string key in file.keys)
                 if (!string.IsNullOrEmpty(key)) into.Add(renamed?.Invoke(key) ?? key);
+            known[path] = [.. into];
             return true;
         }
         catch (Exception e) when (e is IOException or UnauthorizedAccessException or FormatException)
@@ -32,16 +36,29 @@ sealed class FavFile
         }
     }
 
-    public static void Write(string path, string complaint, HashSet<string> set)
+    /// <summary>Writes a set into its file, with the marks that another copy of the game has set there meanwhile.</summary>
+    public static void Write(string path, string complaint, HashSet<string> set, Func<string, string> renamed = null)
     {
         if (path == null) return;
         try
         {
+            TakeOthers(path, complaint, set, renamed);
             PlayerFiles.Write(path, Json.Write(new FavFile { keys = [.. set.Order(StringComparer.Ordinal)] }, pretty: true));
+            known[path] = [.. set];
         }
         catch (Exception e) when (e is IOException or UnauthorizedAccessException)
         {
             Log.Error(complaint + e.Message);
         }
+    }
+
+    static void TakeOthers(string path, string complaint, HashSet<string> set, Func<string, string> renamed)
+    {
+        if (!known.TryGetValue(path, out var before) || !File.Exists(path)) return;
+        HashSet<string> there = [];
+        if (!TryRead(path, complaint, there, renamed)) return;
+        string[] added = [.. set.Except(before)], removed = [.. before.Except(set)];
+        set.Clear();
+        set.UnionWith(there.Except(removed).Concat(added));
     }
 }

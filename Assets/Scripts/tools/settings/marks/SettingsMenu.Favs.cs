@@ -38,7 +38,8 @@ public sealed partial class SettingsMenu
     }
 
     static void SaveFavs() => FavFile.Write(FavPath, "Избранное настроек не записалось: ", Favs);
-    static void SaveKeys(string path, HashSet<string> set, string what) => FavFile.Write(path, what + " не записались: ", set);
+    static void SaveKeys(string path, HashSet<string> set, string what) =>
+        FavFile.Write(path, what + " не записались: ", set, GameConfig.RenamedParamKey);
 
     /// <summary>The name of a value in the files with marks, such as EnemyCfg.leechHp.</summary>
     public static string FavKey(FieldInfo f)

@@ -29,7 +29,8 @@ public sealed partial class SettingsMenu
         }
     }
 
-    static void SaveSeen() => FavFile.Write(SeenPath, "Увиденные параметры не записались: ", Seen);
+    static void SaveSeen() =>
+        FavFile.Write(SeenPath, "Увиденные параметры не записались: ", Seen, GameConfig.RenamedParamKey);
 
     static IEnumerable<string> AllParamKeys() =>
         from type in typeof(SettingsMenu).Assembly.GetTypes()
