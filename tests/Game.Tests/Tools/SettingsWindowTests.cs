@@ -148,6 +148,54 @@ public sealed class SettingsWindowTests
         WindowShapeTests.Resize(1280, 720);
         desk.Party.Frames(3);
         AssertFits("Звуки");
+
+        // The page is as wide in its own units, but a pixel of the holograms still takes whole pixels of the screen.
+        desk.ClickOn(With(LIST, "Тайные подсказки"));
+        WindowShapeTests.Resize(700, 500);
+        desk.Party.Frames(3);
+        var picture = (UiObject)Part(PAGE).Children.First(part => part.Name.StartsWith("holo_"));
+        Assert.Equal(0, Maths.Repeat(picture.Size.X * picture.WorldScale.X / 40 + 0.5f, 1) - 0.5f, 0.01f);
+    }
+
+    /// <param name="title">Size of the title's letters, and "hint" of those below it.</param>
+    [Theory]
+    [InlineData(22, 8)]
+    [InlineData(48, 32)]
+    public void ThePageBeginsBelowItsTitleAndHint(int title, int hint)
+    {
+        using var desk = Opened();
+        desk.ClickOn(With(LIST, "Космос"));
+        (GameConfig.I.game.sectionTitleFont, GameConfig.I.game.sectionHintFont) = (title, hint);
+        desk.Party.Frames(3);
+        AssertInOrder();
+        World.I.Menu.OnQuery("свет");
+        AssertInOrder();
+
+        static void AssertInOrder()
+        {
+            float above = float.PositiveInfinity;
+            foreach (var text in Part("main").Children.Select(part => part.Get<Label>()).OfType<Label>().Take(2))
+            {
+                Assert.InRange(text.PreferredHeight, 1, text.Box.Rect.H);
+                Assert.InRange(text.Box.OffsetMax.Y, -200, above);
+                above = text.Box.OffsetMin.Y;
+            }
+            Assert.InRange(Part("main/viewport").OffsetMax.Y, -300, above);
+        }
+    }
+
+    [Fact]
+    public void TheFoundRowsStayInPlaceWhenTheWindowChanges()
+    {
+        using var desk = Opened();
+        World.I.Menu.OnQuery("свет");
+        desk.Wheel(Part("main/label"), -9);
+        float offset = Part(PAGE).Place.Y;
+        WindowShapeTests.Resize(1600, 720);
+        desk.Party.Frames(3);
+        Assert.Equal(offset, Part(PAGE).Place.Y, 1f);
+        World.I.Menu.OnQuery("звук");
+        Assert.Equal(0, Part(PAGE).Place.Y);
     }
 
     static void AssertFits(string page)

@@ -30,6 +30,19 @@ public class EffectForgeTests
     }
 
     [Fact]
+    public void ANumberThatIsBeingTypedOutlivesAnotherWidthOfTheWindow()
+    {
+        using var desk = Opened();
+        desk.ClickOn(Around("Пыль от удара в грунт"));
+        desk.ClickOn(Around("Сколько живёт").GetAll<TextField>().Single().Box);
+        Devices.Type("1.3");
+        desk.Party.Frames(2);
+        WindowShapeTests.Resize(2560, 1080);
+        desk.Party.Frames(3);
+        Assert.Equal((1.3f, "1.3"), (Puff.LIFE, Around("Сколько живёт").GetAll<TextField>().Single().Text));
+    }
+
+    [Fact]
     public void ATurnedKnobReplaysTheEffectAndTheGamePlaysItSoAfterwards()
     {
         using (var desk = Opened())

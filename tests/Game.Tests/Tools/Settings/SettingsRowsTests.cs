@@ -136,6 +136,29 @@ public sealed class SettingsRowsTests : IDisposable
         Assert.Equal((41, "41"), (GameConfig.I.game.versionFont, Page.Find("versionFont").Find("input").Get<TextField>().Text));
     }
 
+    /// <summary>The guest of a network game uses the host's settings, and gets his own ones back when he leaves.</summary>
+    [Fact]
+    public void AfterANetworkGameTheRowsAreTheDevelopersOwn()
+    {
+        desk.Press(Key.Backspace);
+        GameConfig.I.game.versionFont = 40;
+        string host = GameConfig.StoreJson();
+        GameConfig.I.game.versionFont = 24;
+        GameConfig.Save();
+        GameConfig.Adopt(host, guest: true);
+        desk.Press(Key.Backspace);
+        var row = Search("Номер сборки: шрифт", "versionFont");
+        Assert.Equal("40", row.Find("input").Get<TextField>().Text);
+
+        GameConfig.Unadopt();
+        desk.Party.Frames(2);
+        row = (UiObject)Page.Find("versionFont");
+        Type(row.Find("input"), "30");
+        Assert.Equal(30, GameConfig.I.game.versionFont);
+        Click(row.Find("button"));
+        Assert.Equal(24, GameConfig.I.game.versionFont);
+    }
+
     [Fact]
     public void APageIsWholeAlsoAfterACardThatWasStillUnfolding()
     {

@@ -4,7 +4,8 @@ namespace Tarnwel;
 public sealed partial class SettingsMenu
 {
     /// <summary>Adds the buttons at the right end of the creatures' tabs, and the bar of the creatures' shares above.</summary>
-    void CalendarButton()
+    /// <param name="hintExtra">Units by which the page's title and hint are higher than usual.</param>
+    void CalendarButton(float hintExtra)
     {
         const float GAP = 4;
         float x = 0;
@@ -19,7 +20,7 @@ public sealed partial class SettingsMenu
             order.Size = new(TAB_H);
             Put(order);
         }
-        WeightStrip.Build(tabBar, tabsRight);
+        WeightStrip.Build(tabBar, tabsRight, hintExtra);
 
         void Put(UiObject button)
         {

@@ -38,11 +38,13 @@ public sealed class WeightStrip : Component
 
     static BiomeCard Card => Array.Find(Biomes.All, card => card.Number == biome);
 
-    /// <summary>Adds the strip above a tab bar, to the right of its tabs. left: x at which they end.</summary>
-    public static void Build(UiObject tabBar, float left)
+    /// <summary>Adds the strip above a tab bar, beside the page's title.</summary>
+    /// <param name="left">x at which the tabs end.</param>
+    /// <param name="up">Units by which title and hint are higher than usual.</param>
+    public static void Build(UiObject tabBar, float left, float up)
     {
         var strip = new UiObject("weights", tabBar);
-        SettingsMenu.Fill(strip, TOP_LEFT, TOP_RIGHT, new(left + PAD, BELOW), new(0, ABOVE));
+        SettingsMenu.Fill(strip, TOP_LEFT, TOP_RIGHT, new(left + PAD, BELOW + up), new(0, ABOVE + up));
         strip.Add<WeightStrip>();
     }
 

@@ -81,9 +81,8 @@ public sealed partial class SettingsMenu
     void ArrangeTick()
     {
         if (items.Count == 0) return;
-        int rows = SideRows(ItemCount);
-        bool jump = rows != rowsNow;
-        rowsNow = rows;
+        bool jump = SideRows(ItemCount) != rowsNow;
+        if (jump) FitColumns();
         float share = Ease.Approach(GLIDE * Time.RealDelta);
         for (int entry = 0; entry < items.Count; entry++)
         {

@@ -28,8 +28,7 @@ public sealed partial class SettingsMenu
         Clear(sectionList);
         items.Clear();
         dragged = -1;
-        rowsNow = SideRows(ItemCount);
-        sectionList.Size = sectionList.Size with { Y = rowsNow * ITEM_STEP };
+        FitColumns();
 
         // In the order of DESIGNERS.
         bool[] changed = [UnitFit.Changed, sounds.Pending, Fx.MovedCount > 0];
@@ -40,6 +39,13 @@ public sealed partial class SettingsMenu
             var (field, mark) = sections[i];
             NewSectionMark(ListItem(mark.Title, mark.Icon, i, SectionChanged(field)), field);
         }
+    }
+
+    /// <summary>Divides the entries between the two columns, as the window's height allows.</summary>
+    void FitColumns()
+    {
+        rowsNow = SideRows(ItemCount);
+        sectionList.Size = sectionList.Size with { Y = rowsNow * ITEM_STEP };
     }
 
     UiObject ListItem(string text, string icon, int page, bool changed)

@@ -8,11 +8,13 @@ public sealed partial class SettingsMenu
     const string MUSIC = "Музыка", EFFECTS_HINT = "Выбери эффект слева, крути числа справа — кадр отзывается сразу";
 
     /// <summary>
-    /// Settings that pages show besides their rows, now and when the page was built: the sizes of texts, and whether the
-    /// developers' hotkeys work.
+    /// What pages depend on besides their values, now and when the page was built: the sizes of texts, whether the developers'
+    /// hotkeys work, the window's scale, as letters are wider or narrower at another one, and the configuration that the rows
+    /// edit. The end of a network game replaces it.
     /// </summary>
-    static (int, int, int, int, bool) LookNow => (TITLE_FONT, HINT_FONT, GROUP_FONT, SUBGROUP_FONT, GameConfig.I.input.Hk);
-    (int, int, int, int, bool) builtLook;
+    (int, int, int, int, bool, float, GameConfig) LookNow =>
+        (TITLE_FONT, HINT_FONT, GROUP_FONT, SUBGROUP_FONT, GameConfig.I.input.Hk, canvas.ScaleFactor, GameConfig.I);
+    (int, int, int, int, bool, float, GameConfig) builtLook;
 
     /// <summary>Shows a new look as soon as the slider that sets it is let go: a new page would take it from the mouse.</summary>
     void FollowLook()
@@ -23,8 +25,8 @@ public sealed partial class SettingsMenu
     public void Rebuild()
     {
         builtLook = LookNow;
-        // A number that is being typed into an old row must reach its value before the new row shows that.
-        if (UiEvents.Typing && UiEvents.Selected.GetAbove<SmoothScroll>() == scroll) UiEvents.Selected = null;
+        // A number that is being typed into an old row or knob must reach its value before the new one shows that.
+        if (UiEvents.Typing && !searchBox.Focused) UiEvents.Selected = null;
         // What is open beside a row would go on changing the old row.
         CloseOptionList();
         CloseFavMenu();
@@ -65,7 +67,7 @@ public sealed partial class SettingsMenu
 
     void ShowSoundsPage()
     {
-        Titles("Конструктор звуков", sounds.Summary(), right: true);
+        DesignerTitles("Конструктор звуков", sounds.Summary(), right: true);
         Clear(soundsBar);
         soundsBar.Size = new(sounds.BuildBar(soundsBar), HEAD_BTN);
         soundsBar.Index = int.MaxValue; // in front of all else on the page
@@ -80,19 +82,11 @@ public sealed partial class SettingsMenu
     /// <summary>Shows the page of a designer that has a panel of its own, so the list of rows stays empty.</summary>
     void ShowDesignerPage(string title, string hint)
     {
-        Titles(title, hint);
-        FitHint();
+        DesignerTitles(title, hint);
         KeepScroll();
         builtSection = -1;
         Clear(scrollContent);
         SetContentHeight(0);
-    }
-
-    /// <param name="right">Whether the hint below the title stands at the right, on one line of small letters.</param>
-    void Titles(string title, string hint, bool right = false)
-    {
-        (sectionTitle.Text, sectionTitle.FontSize, sectionHint.Text) = (title, TITLE_FONT, hint);
-        HintRight(right);
     }
 
     void SetContentHeight(float height) => scrollContent.Size = scrollContent.Size with { Y = height };

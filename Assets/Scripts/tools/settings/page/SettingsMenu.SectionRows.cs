@@ -60,7 +60,7 @@ public sealed partial class SettingsMenu
             (this.nest, this.nestShut, top, topHead, topShut, hiding) = (nest, nestShut, nest, nestHead, nestShut, nestShut);
             type = BiomeSectionAttribute.Numbers(section);
             (values, defaults, launched) =
-                (Shown(section, GameConfig.I), Shown(section, Defaults), Shown(section, Launched));
+                (Shown(section, GameConfig.I), Shown(section, Defaults), Shown(section, menu.Launched));
             names = nest == null ? null : NestedGroups(type);
             mirrors = biome == null ? MirrorsInto(section) : [];
         }

@@ -50,23 +50,31 @@ public sealed partial class SettingsMenu
     /// </summary>
     IEnumerator<float> unlisted;
 
+    /// <summary>The query whose results were listed last.</summary>
+    string listed;
+
     public void ShowSearch()
     {
+        // Results that are only laid out again stay where they were scrolled to.
+        float place = builtSection < 0 && query == listed ? Math.Max(0, scroll.Offset) : 0;
+        listed = query;
         KeepScroll();
         builtSection = -1;
         Clear(scrollContent);
         var (hits, pages, rows) = Find(scrollContent, Words(query));
         Titles("Поиск", Found(hits, pages));
+        SetListTop(LIST_TOP + FitHint());
         unlisted = rows;
-        SetContentHeight(ListInView(rows));
+        SetContentHeight(ListInView(rows, place));
         scroll.Velocity = 0;
-        scroll.Offset = 0;
+        scroll.Offset = Math.Min(place, MostScroll);
     }
 
     /// <summary>Lists what the window shows at once, and returns the list's height.</summary>
-    float ListInView(IEnumerator<float> rows)
+    /// <param name="above">Units of the list that are scrolled out of sight.</param>
+    float ListInView(IEnumerator<float> rows, float above = 0)
     {
-        float height = 0, view = scroll.Viewport.Rect.H;
+        float height = 0, view = above + scroll.Viewport.Rect.H;
         while (height < view && rows.MoveNext()) height = -rows.Current;
         return height;
     }

@@ -20,7 +20,7 @@ public sealed partial class SettingsMenu
     float tabsRight;
 
     /// <summary>Builds a page's tabs below its hint; returns the height they take, 0 for a page without tabs.</summary>
-    /// <param name="hintExtra">Units by which the hint is higher than one line.</param>
+    /// <param name="hintExtra">Units by which the title and the hint are higher than usual.</param>
     float TabBar(FieldInfo section, float hintExtra)
     {
         var rows = BiomeSectionAttribute.Numbers(section);
@@ -36,12 +36,12 @@ public sealed partial class SettingsMenu
         Fill(tabBar, TOP_LEFT, TOP_RIGHT, new(24, top - TAB_H), new(-36, top));
         Fill(Panel(tabBar, "line", LINE), Vector2.Zero, BOTTOM_RIGHT, Vector2.Zero, new(0, 1));
         if (boxes) BiomeSectionTabs(section, tabBar);
-        else PlainTabs(section, rows);
+        else PlainTabs(section, rows, hintExtra);
         if (avatars) AvatarsButton();
         return TAB_H + TAB_GAP_TOP;
     }
 
-    void PlainTabs(FieldInfo section, Type rows)
+    void PlainTabs(FieldInfo section, Type rows, float hintExtra)
     {
         bool biomeOpen = BiomeTab(rows) != null;
         float x = 0;
@@ -71,7 +71,7 @@ public sealed partial class SettingsMenu
 
         tabsRight = x;
         BiomeTabs(x, rows);
-        if (rows == typeof(GameConfig.EnemyCfg)) CalendarButton();
+        if (rows == typeof(GameConfig.EnemyCfg)) CalendarButton(hintExtra);
     }
 
     void BiomeTabs(float x, Type rows)

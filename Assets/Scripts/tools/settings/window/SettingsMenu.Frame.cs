@@ -28,8 +28,8 @@ public sealed partial class SettingsMenu
         FollowSwitches();
         SavePlace();
         if (IsOpen) RepaintTracks();
-        FollowLook();
         FitWindow();
+        FollowLook();
         if (dirty && Time.RealNow - savedAt >= SAVE_GAP) Save();
 
         if (IsOpen && OnForge) forge.Tick();

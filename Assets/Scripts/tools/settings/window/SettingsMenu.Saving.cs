@@ -11,6 +11,9 @@ public sealed partial class SettingsMenu
 
     [Lasting(Because.SETTING)] static GameConfig launched;
 
+    /// <summary>Like launched, but for the host's configuration, which both players use in a network game.</summary>
+    GameConfig shared;
+
     /// <summary>The built-in values, with those that this run has written into the source. Others are shown as changed.</summary>
     [Lasting(Because.TOOL)] public static GameConfig Defaults = new();
 
@@ -21,7 +24,8 @@ public sealed partial class SettingsMenu
     double savedAt = double.NegativeInfinity;
 
     /// <summary>The values from before the first look into the settings in this run, to go back to.</summary>
-    public static GameConfig Launched => launched ??= GameConfig.Clone(GameConfig.I);
+    GameConfig Launched =>
+        GameConfig.Adopted ? shared ??= GameConfig.Clone(GameConfig.I) : launched ??= GameConfig.Clone(GameConfig.I);
 
     /// <summary>Writes the edits to their files. SaveNow saves the party instead.</summary>
     void Save()
