@@ -239,16 +239,22 @@ public sealed class CheatBarTests : IDisposable
 
     /// <summary>
     /// Once he has his new body, he would steer it and the titan by the same keys. The backpack workshop's arm would reach after his
-    /// walker, which follows the titan.
+    /// walker, which follows the titan. A dying titan would blow up with him.
     /// </summary>
     [Theory]
     [InlineData("dead")]
     [InlineData("waking")]
     [InlineData("falling")]
     [InlineData("in a scene")]
+    [InlineData("beside the dying titan")]
     public void NobodyGetsTheTitanWhoCannotSteerHisWalker(string hero)
     {
-        if (hero == "dead") Break(Protagonist.Life.Dead);
+        if (hero == "beside the dying titan")
+        {
+            TitanField.Spawn(W, W.HomeX + 500);
+            TitanField.I.Resume(W.HomeX + 500, face: 1, pilot: false, hp: 0);
+        }
+        else if (hero == "dead") Break(Protagonist.Life.Dead);
         else if (hero == "waking") Respawn.Begin(W, seat: 0, direct: false);
         else if (hero == "falling") ShuttleDrop.FromSpace(W, resetTower: false);
         else W.hero.BeginCutscene(W.hero.X, faceAt: 1);
@@ -257,14 +263,53 @@ public sealed class CheatBarTests : IDisposable
         Assert.False(TitanField.Busy);
     }
 
-    /// <summary>The backpack workshop's arm would reach after him for minutes, in which he couldn't move.</summary>
-    [Fact]
-    public void NobodyIsTakenToTheLiftOutOfAScene()
+    /// <summary>
+    /// He comes in his walker and can steer it. Out of a scene he doesn't come: the backpack workshop's arm would reach after him for
+    /// minutes. Nor does he from space: the view would leave him, and his walker the rocket.
+    /// </summary>
+    [Theory]
+    [InlineData("on foot", true)]
+    [InlineData("in the titan", true)]
+    [InlineData("in the colossus", true)]
+    [InlineData("in a scene", false)]
+    [InlineData("in space", false)]
+    public void ThePlayerIsTakenToTheLift(string from, bool comes)
     {
-        float x = W.hero.X;
-        W.hero.BeginCutscene(x, faceAt: 1);
+        if (from == "on foot") AstroEscape.ExitWalker(W);
+        else if (from == "in the titan") CheatDeck.BoardTitan();
+        else if (from == "in the colossus") ColossusField.Spawn(W, W.HomeX + 300).SeatAll();
+        else if (from == "in a scene") W.hero.BeginCutscene(W.hero.X, faceAt: 1);
+        else RocketFlight.Platform();
+        desk.Party.Seconds(1);
         entries["Ракета"].Menu.First(item => item.Tip == "К лифту ракеты").Pick();
-        Assert.Equal(x, W.hero.X);
+        desk.Party.Seconds(1);
+        const float BEFORE_LIFT = 150;
+        Assert.Equal(comes, Math.Abs(W.RocketBuild.AxisX + RocketGear.LIFT_X - BEFORE_LIFT - W.hero.X) < 10);
+        if (comes) Assert.True(W.Player == W.hero && W.hero.Steered);
+    }
+
+    [Fact]
+    public void ThingsFallInFrontOfThePlayerAndNotOfTheWalkerThatHeHasLeft()
+    {
+        CheatDeck.BoardTitan();
+        W.Player.X = W.HomeX + 3000;
+        desk.Party.Seconds(1);
+        CheatDeck.DropShard();
+        CheatDeck.DropPlank();
+        Assert.All([OreShard.All[0].X, LostPlanks.All[0].X], x => Assert.InRange(Math.Abs(x - W.Player.X), 1, 50));
+    }
+
+    /// <summary>Nobody could walk after such a return, and the party would never be saved again.</summary>
+    [Fact]
+    public void ALostPartyStaysLost()
+    {
+        W.SpareBodies = 0;
+        Break(Protagonist.Life.Dead);
+        desk.Party.Until(() => W.GameOver, 30);
+        foreach (var item in entries["Ракета"].Menu)
+            if (item.Tip is "Взлёт ракеты" or "Сразу на платформу" or "Возрождение") item.Pick();
+        desk.Party.Seconds(1);
+        Assert.False(RocketFlight.Active || Respawn.I.Lives());
     }
 
     [Fact]

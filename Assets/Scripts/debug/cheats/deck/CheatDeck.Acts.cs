@@ -6,6 +6,12 @@ public static partial class CheatDeck
 {
     static bool SoundOn => GameConfig.I.sounds.SfxOn;
 
+    /// <summary>
+    /// What the first player steers. His walker may be far away while he is on foot or in a titan. On a test stand without a player,
+    /// it is his walker all the same.
+    /// </summary>
+    static PlayerBody Player => W?.Player.Alive() ?? W?.hero.Alive();
+
     /// <summary>Fills the hero's backpack, or all of them on the backpacks' test stand while that is open.</summary>
     public static void FillHero()
     {
@@ -25,16 +31,16 @@ public static partial class CheatDeck
     public static void DropShard()
     {
         const float AHEAD = 36, HEIGHT = 52, SPEED = 12;
-        if (W is not { } w || !w.hero.Lives() || !w.Stage.Lives()) return;
-        int way = w.hero.Facing;
-        var shard = new SceneObject(nameof(OreShard), w.Stage).Add<OreShard>();
-        shard.Init(new(w.hero.X + AHEAD * way, HEIGHT), new(SPEED * way, 0), flipped: false);
+        if (Player is not { } player || !W.Stage.Lives()) return;
+        int way = player.Facing;
+        var shard = new SceneObject(nameof(OreShard), W.Stage).Add<OreShard>();
+        shard.Init(new(player.X + AHEAD * way, HEIGHT), new(SPEED * way, 0), flipped: false);
     }
 
     public static void DropPlank()
     {
         const float AHEAD = 40;
-        if (W is { } w && w.hero.Lives() && w.Stage.Lives()) LostPlanks.Drop(w, w.hero.X + AHEAD * w.hero.Facing, n: 1);
+        if (Player is { } player && W.Stage.Lives()) LostPlanks.Drop(W, player.X + AHEAD * player.Facing, n: 1);
     }
 
     /// <summary>Gives every walker the next larger backpack of the game, and after the largest the smallest.</summary>
@@ -127,14 +133,16 @@ public static partial class CheatDeck
     /// <summary>
     /// Brings the titan to the hero from wherever it is, and puts him into it. A second player who sits in it has to leave.
     /// Nothing happens while the hero is dead, waits for a new body, is on foot, in space or in a pod, in a room, on his way through
-    /// a portal, or in a scene other than the titan's own: the backpack workshop's arm would reach after his walker.
+    /// a portal, or in a scene other than the titan's own: the backpack workshop's arm would reach after his walker. A titan that is
+    /// about to blow up takes nobody in either.
     /// </summary>
     public static void BoardTitan()
     {
         const float AHEAD = 60;
         if (W is not { } w || !w.hero.Lives() || Busy(seat: 0) || World.InOrbit(seat: 0)) return;
         if (w.hero.InCutscene && !TitanField.ShowsPilotOf(w.hero)) return;
-        if (TitanField.SeatIn(0) || Astronaut.Active || RocketFlight.Active || w.hero.Status == Protagonist.Life.Dead) return;
+        if (TitanField.SeatIn(0) || TitanField.IsDying || Astronaut.Active || RocketFlight.Active) return;
+        if (w.hero.Status == Protagonist.Life.Dead) return;
         ColossusField.CheatLeave(w.hero);
         RocketDock.LeaveBehind(seat: 0);
         int way = w.hero.Facing;

@@ -27,32 +27,42 @@ public static partial class CheatDeck
     };
 
     /// <summary>
-    /// Whether a player is in a secret place or a portal, which would still hold him after a flight, or waits for a new body or
-    /// falls in a pod, and would then be in two places.
+    /// Whether a player is in a secret place or a portal, which would still hold him after a flight, or is <see cref="Gone"/>.
     /// </summary>
-    static bool Busy(int seat) =>
-        Secrets.SeatInside(seat) || OutpostTrip.SeatAway(seat) || Respawn.Of(seat) != null || ShuttleDrop.Of(seat) != null;
+    static bool Busy(int seat) => Secrets.SeatInside(seat) || OutpostTrip.SeatAway(seat) || Gone(seat);
 
     /// <summary>
-    /// Puts the hero in front of the rocket's lift, unless a scene leads him. It would go on without him, and hold him for minutes:
-    /// the backpack workshop's arm reaches after him across the map.
+    /// Whether a player waits for a new body or falls in a pod, and would then be in two places. In a lost party everybody is gone:
+    /// nobody could walk after a return.
+    /// </summary>
+    static bool Gone(int seat) => W is { GameOver: true } || Respawn.Of(seat) != null || ShuttleDrop.Of(seat) != null;
+
+    /// <summary>
+    /// Puts the first player in front of the rocket's lift, in his walker. Nothing happens while he is in space or without a body,
+    /// nor while a scene leads him. It would go on without him, and hold him for minutes: the backpack workshop's arm reaches after
+    /// him across the map.
     /// </summary>
     static void ToLift()
     {
-        if (W?.hero.Alive() is not { InCutscene: false }) return;
+        if (W is not { } w || w.hero.Alive() is not { InCutscene: false } hero) return;
+        if (Gone(seat: 0) || World.InOrbit(seat: 0) || RocketLanding.Active) return;
         FreeHero();
+        TitanField.I.Alive()?.CheatLeave(seat: 0);
+        ColossusField.CheatLeave(hero);
+        w.SeatPilot(seat: 0);
         RocketDock.Demo();
     }
 
     /// <summary>
-    /// Lets the first player out of a secret room, off the rocket's gangway and out of a portal, which would hold him there or take
-    /// him back.
+    /// Lets the first player out of a secret room, out of a portal, and off the rocket's gangway and the colossus's lift, which would
+    /// hold him there or take him back.
     /// </summary>
     internal static void FreeHero()
     {
         SecretGuests.PutOut(seat: 0);
         OutpostTrip.Of(seat: 0)?.Object.DiscardNow();
         RocketDock.LeaveBehind(seat: 0);
+        if (W?.hero.Alive() is { } hero) ColossusRig.CheatLeave(hero);
     }
 
     static void Revive()

@@ -52,10 +52,10 @@ public static partial class CheatDeck
 
     static Wall Nearest(Predicate<Wall> fits)
     {
-        if (W is not { } w || !w.hero.Lives()) return null;
+        if (Player is not { } player) return null;
         Wall nearest = null;
-        foreach (var wall in w.Walls)
-            if (fits(wall) && (nearest == null || Math.Abs(wall.X - w.hero.X) < Math.Abs(nearest.X - w.hero.X))) nearest = wall;
+        foreach (var wall in W.Walls)
+            if (fits(wall) && (nearest == null || Math.Abs(wall.X - player.X) < Math.Abs(nearest.X - player.X))) nearest = wall;
         return nearest;
     }
 }

@@ -23,6 +23,9 @@ public partial class TitanField
     public static bool Busy => I.Lives() && I.swap is { InHero: false };
     public static bool SeatIn(int seat) => I.Lives() && I.Pilot && I.PilotSeat == seat;
 
+    /// <summary>Whether the titan is about to blow up.</summary>
+    public static bool IsDying => I.Lives() && TitanBlast.Holds(I.rig);
+
     /// <summary>Whether a scene shows how this walker's pilot gets into the titan or out of it, also one on foot.</summary>
     public static bool ShowsPilotOf(Protagonist walker) => I.Lives() && I.swap is { InPlay: true } swap && swap.Walker == walker;
 
