@@ -112,7 +112,8 @@ public sealed partial class UnitForge
     void Hover()
     {
         if (!listOpen || listRows == null) return;
-        // The width of a name, and with it the place of the mark behind it, depends on the window's size.
+        // The room for the list depends on the window's size, and so do the width of a name and the place of the mark behind it.
+        if (!Maths.Near(listPanel.Size.Y, ListShown)) Stretch();
         foreach (var row in listRows)
             if (row.More.Lives()) row.More.Box.Place = new(row.MoreX, 0);
 

@@ -143,10 +143,13 @@ public sealed partial class UnitForge
         listPanel.Active = listCatch.Active = value;
     }
 
+    /// <summary>Height of the list that fits into the page.</summary>
+    float ListShown => Math.Min(ListHeight(), Math.Max(LIST_LEAST, host.Rect.H - LIST_Y - LIST_TOP));
+
     /// <summary>Makes the list as high as its rows need, or as the page has room for.</summary>
     void Stretch()
     {
-        float full = ListHeight(), shown = Math.Min(full, Math.Max(LIST_LEAST, host.Rect.H - LIST_Y - LIST_TOP));
+        float full = ListHeight(), shown = ListShown;
         (listPanel.Size, listBody.Size) = (new(LIST_W, shown), new(LIST_W, full));
         bool scrolls = full > shown + 0.5f;
         listBar.Object.Active = scrolls;
