@@ -124,7 +124,7 @@ public partial class Robot
     void ShowTentacles(float dt, bool on)
     {
         if (!on && tend.Folded) return;
-        var root = Pos + new Vector2(bodyJoint.X * facing, bodyJoint.Y + rig.Bobbed) + rig.Raise - chassisLift;
+        var root = Pos + new Vector2(bodyJoint.X * facing, bodyJoint.Y + rig.Bobbed) + rig.Raise;
         if (World.I.Alive()?.Tree.Alive() is { } tree && Math.Abs(tree.X - X) <= CROWN_NEAR)
             tend.Step(dt, root, facing, tree.CrownAt, tree.CrownSpread, on);
         else tend.Step(dt, root, facing, crown: root + new Vector2(34 * facing, 44), spread: new(22, 18), on);

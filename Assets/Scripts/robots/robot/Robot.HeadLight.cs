@@ -36,7 +36,7 @@ public partial class Robot
         if (light.Active == Sheltered) light.Active = !Sheltered;
         if (Sheltered) return;
         bool gunner = Job == Role.Gunner;
-        var at = new Vector2(headJoint.X * facing, headJoint.Y + HEAD_LIGHT_Y + rig.Bobbed) + rig.Raise - chassisLift;
+        var at = new Vector2(headJoint.X * facing, headJoint.Y + HEAD_LIGHT_Y + rig.Bobbed) + rig.Raise;
         headLight.Cookie = gunner ? BeamCookie() : ReachCookie();
         light.LocalPosition = at;
         float wide = BEAM_FOOT / BEAM_TEX;

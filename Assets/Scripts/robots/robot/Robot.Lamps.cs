@@ -38,7 +38,7 @@ public partial class Robot
     }
 
     Vector2 LampPoint =>
-        Pos + new Vector2(lampAt.X * Maths.Side(rig.VisFacing), lampAt.Y + rig.Bobbed) + rig.Raise - chassisLift;
+        Pos + new Vector2(lampAt.X * Maths.Side(rig.VisFacing), lampAt.Y + rig.Bobbed) + rig.Raise;
 
     void TorchLight()
     {

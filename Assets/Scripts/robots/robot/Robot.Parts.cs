@@ -55,9 +55,9 @@ public partial class Robot
     /// <summary>Dresses a new robot as a worker, until it gets parts of its own.</summary>
     void DressAsWorker()
     {
-        var bodyMount = new Vector2(chassis.Side, chassis.Mount);
-        headJoint = bodyMount + new Vector2(body.Side, body.Mount);
-        rig.Assemble(RobotParts.DEFAULT_HEAD, body.Sheet, chassis.Sheet, bodyMount, headJoint);
+        bodyJoint = new(chassis.Side, chassis.Mount);
+        headJoint = bodyJoint + new Vector2(body.Side, body.Mount);
+        rig.Assemble(RobotParts.DEFAULT_HEAD, body.Sheet, chassis.Sheet, bodyJoint, headJoint);
         rig.Raise = chassisLift = new(0, chassis.Lift);
     }
 

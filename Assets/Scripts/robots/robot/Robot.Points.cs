@@ -4,14 +4,12 @@ namespace Tarnwel;
 public partial class Robot
 {
     /// <summary>
-    /// Place of the torch's tip in each pose of the body (Rig.Phase): pixels ahead of the robot's middle, and above the top of
-    /// the chassis.
+    /// Place of the torch's tip in each pose of the body (Rig.Phase): pixels ahead of the body's joint, and above it.
     /// </summary>
     static readonly Vector2[] TORCH_TIP = [new(19, 5), new(25, 8), new(22, 11), new(19, 8), new(22, 5)];
 
     /// <summary>
-    /// Places of a builder's hammer and of a gardener's spout in the old drawings: pixels ahead of the robot's middle, and above
-    /// the top of the chassis.
+    /// Places of a builder's hammer and of a gardener's spout in the old drawings: pixels ahead of the body's joint, and above it.
     /// </summary>
     static readonly Vector2 HAMMER_HEAD = new(23.5f, 8.5f), SPOUT = new(26, 8);
 
@@ -25,8 +23,9 @@ public partial class Robot
     Vector2 HeadPoint(Vector2 at) =>
         Pos + new Vector2(rig.Raise.X + (at.X + headJoint.X) * facing, at.Y + headJoint.Y + rig.Raise.Y + rig.Bobbed);
 
-    /// <summary>Returns a place on the body, as the old drawings count: from the top of the chassis.</summary>
-    Vector2 BodyPoint(Vector2 at) => Pos + new Vector2(at.X * facing, rig.Bobbed + chassis.Mount + at.Y);
+    /// <summary>Returns a place on the body, as the old drawings count: from the body's joint.</summary>
+    Vector2 BodyPoint(Vector2 at) =>
+        Pos + new Vector2((at.X + bodyJoint.X) * facing, at.Y + bodyJoint.Y + rig.Bobbed) + rig.Raise;
 
     /// <summary>Returns the place of the tool's tip in the picture of the work that the robot shows now.</summary>
     Vector2 ToolPoint()

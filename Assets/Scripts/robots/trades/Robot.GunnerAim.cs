@@ -91,8 +91,8 @@ public partial class Robot
     /// <summary>Returns the place of the barrel's mouth if the gunner looks to this side.</summary>
     Vector2 MuzzleAt(int dir)
     {
-        var mouth = Rocketeer ? TUBE_MOUTH : GUN_MOUTH;
-        return new(X + mouth.X * dir, Pos.Y + chassis.Mount + mouth.Y);
+        var mouth = bodyJoint + (Rocketeer ? TUBE_MOUTH : GUN_MOUTH);
+        return new(X + mouth.X * dir, Pos.Y + rig.Raise.Y + mouth.Y);
     }
 
     int Toward(Enemy e) => e.X > X ? 1 : -1;

@@ -50,7 +50,8 @@ public partial class Robot
     void WaterJet(World w)
     {
         if (P is not { } p) return;
-        var spout = BodyRedrawn ? ToolPoint() : Pos + new Vector2(SPOUT.X * facing, rig.Raise.Y + chassis.Mount + SPOUT.Y);
+        var seat = SPOUT + bodyJoint;
+        var spout = BodyRedrawn ? ToolPoint() : Pos + new Vector2(seat.X * facing, seat.Y + rig.Raise.Y);
         var target = new Vector2(WaterTargetX(w), SoilY);
         float arc = Math.Max(5, 0.3f * Math.Abs(target.X - spout.X));
         for (int i = 0; i < JET_DROPS; i++)

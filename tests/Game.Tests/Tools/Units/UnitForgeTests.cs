@@ -56,6 +56,20 @@ public class UnitForgeTests
         using (new MenuDesk()) Assert.Equal(new(0, HEAD_UP + 2), UnitFit.Joints.Single(joint => joint.Key == HEAD).Value);
     }
 
+    [Fact]
+    public void ARaisedRobotTakesItsLightAlong()
+    {
+        using var party = new Party("--seed=5", "--peace");
+        var robot = party.World.SpawnFor(Robot.Role.Repairman, side: 1, x: 300);
+        party.Frames(2);
+        float head = HeadHeight(robot), light = Light();
+        foreach (var joint in UnitFit.Joints.Where(joint => joint.Key.Contains("/lift/"))) joint.Set(new(0, 5));
+        party.Frames(2);
+        Assert.Equal((head + 5, light + 5), (HeadHeight(robot), Light()));
+
+        float Light() => robot.Object.GetAll<Light2D>()[0].Object.LocalPosition.Y;
+    }
+
     /// <summary>The side list names the page in amber while there are edits. Those that aren't saved end with the page.</summary>
     [Fact]
     public void TheSideListTellsOfEdits()
