@@ -74,6 +74,13 @@ public sealed partial class Puff : Component
         puff.Setup(SnowCore.OnTop(pos), tiny: false, sparks: true, warm: warm);
     }
 
+    /// <summary>Removes all puffs and sparks to the right of x.</summary>
+    public static void Clear(float x)
+    {
+        foreach (var puff in Scenes.All<Puff>())
+            if (puff.at.X > x) puff.Object.DiscardNow();
+    }
+
     public void InitGround(Vector2 pos)
     {
         at = SnowCore.OnTop(pos);

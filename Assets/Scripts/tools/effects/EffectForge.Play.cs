@@ -62,9 +62,11 @@ public sealed partial class EffectForge
     {
         // At once, or else the next start could use a part again that vanishes with this frame.
         foreach (var part in live) part.DiscardNow();
-        // In slow motion the old smoke and sparks would hang in the next start for many seconds. Everything so far to the right
-        // is the designer's, not the game's.
-        if (live.Count > 0) Motes.Clear(Fx.SPOT.X / 2);
         live.Clear();
+        // In slow motion the old smoke and sparks would hang in the next start for many seconds. They aren't among the parts: a
+        // blast throws some later, and sparks that have gone out are used again. Everything so far to the right is the designer's,
+        // not the game's.
+        Motes.Clear(Fx.SPOT.X / 2);
+        Puff.Clear(Fx.SPOT.X / 2);
     }
 }

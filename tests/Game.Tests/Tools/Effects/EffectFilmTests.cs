@@ -80,9 +80,16 @@ public class EffectFilmTests
             window.Party.Seconds(seconds);
             return TakePhoto();
         }
+        // A click on the speed's button chooses the next one: after a half comes a quarter.
+        Press("×1");
+        Press("½");
+        Begin("Голограмма железа", 0.02f);
         var empty = Begin("Голограмма спирали", 0.02f);
-        Begin("Взрыв машины", 1);
-        Assert.InRange(Differ(empty, Begin("Голограмма спирали", 0.02f)), 0, LEAST_PIXELS);
+        foreach (string effect in new[] { "Взрыв машины", "Большой взрыв", "Искры сварки", "Ветер по машине" })
+        {
+            Begin(effect, 2);
+            Assert.InRange(Differ(empty, Begin("Голограмма спирали", 0.02f)), 0, LEAST_PIXELS);
+        }
     }
 
     [Fact]
