@@ -162,6 +162,24 @@ public sealed class InspectorTests
         Assert.DoesNotContain(Told, text => text.StartsWith("Улей"));
     }
 
+    /// <summary>The distances to places go on changing between two refreshes of the texts, which are what is copied.</summary>
+    [Fact]
+    public void BringingTheHeroAwayLeavesTheViewAndIsCopiedToo()
+    {
+        using var desk = new MenuDesk("--peace");
+        var robot = AddRobot(W.hero.X + 290);
+        desk.Press(Key.Delete);
+        desk.ClickOn(Row("Роботы"));
+        Inspector.Look(robot);
+        desk.Party.Seconds(2);
+        desk.RightClickOn(Row("Улей"));
+        desk.Party.Frames(2);
+        Assert.Equal(World.HiveX, W.hero.X);
+        Assert.Equal(robot.X, ViewX, 2f);
+        desk.ClickOn((UiObject)Window.Find("head").Find("copy"));
+        Assert.Contains("Улей · 0 пикс", Desktop.Clipboard);
+    }
+
     /// <summary>Both keys lie beside the inspector's own.</summary>
     [Theory]
     [InlineData(Key.Home)]

@@ -73,8 +73,8 @@ public sealed class Ruler : Component
     }
 
     /// <summary>
-    /// Writes the x of a tick below its end, which is at the height y. A number that can't be small enough for the view is left out,
-    /// or it would run into its neighbours; those at large marks have none nearby.
+    /// Writes the x of a tick below its end, which is at the height y. A number that can't be small enough for the view is left
+    /// out, or it would run into its neighbours; those at large marks have none nearby.
     /// </summary>
     void Number(Camera cam, int x, float y, Color color, int size)
     {

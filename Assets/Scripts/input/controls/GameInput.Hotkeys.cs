@@ -113,14 +113,14 @@ public static partial class GameInput
     public static bool JoinKeysPressed() => Developer && Plain(Key.J);
 
     /// <summary>
-    /// Whether the key was pressed that makes the pilot climb out. Not in the inspector, whose key lies beside this one: it shows the
-    /// world at a standstill and mustn't change it.
+    /// Whether the key was pressed that makes the pilot climb out. Not in the inspector, whose key lies beside this one: it
+    /// shows the world at a standstill and mustn't change it.
     /// </summary>
     public static bool ExitPressed() => MayInterfere && !Cheats.Inspect && JustPressed(Key.Home);
 
     /// <summary>
-    /// Whether the key was pressed that strikes the first player's walker: a whole one falls apart, a wreck is hit. Like ExitPressed,
-    /// it does nothing in the inspector.
+    /// Whether the key was pressed that strikes the first player's walker: a whole one falls apart, a wreck is hit. Like
+    /// ExitPressed, it does nothing in the inspector.
     /// </summary>
     public static bool KillHeroPressed() => MayInterfere && !Cheats.Inspect && JustPressed(Key.End);
 

@@ -74,16 +74,31 @@ public static partial class Inspector
     /// <summary>Carries out the requests of the buttons and of the list of places.</summary>
     static void Serve(Camera cam, World w)
     {
-        if (teleportRequest) BringHero(w, cam.Object.Position.X);
-        if (!float.IsNaN(teleportToX)) BringHero(w, teleportToX);
+        if (teleportRequest) teleportToX = cam.Object.Position.X;
+        if (!float.IsNaN(teleportToX) && ViewStays(w))
+        {
+            BringHero(w, teleportToX);
+            teleportToX = float.NaN;
+        }
         if (!float.IsNaN(gotoX)) Take(w, HandView(w)).GlideTo(gotoX);
         if (homeRequest && w.Hq.Lives()) Take(w, HandView(w)).GlideTo(w.Hq.X);
-        (teleportRequest, homeRequest, teleportToX, gotoX) = (false, false, float.NaN, float.NaN);
+        (teleportRequest, homeRequest, gotoX) = (false, false, float.NaN);
     }
 
     /// <summary>
-    /// Moves the first player, but not out of a scene, which would go on without him and hold him for minutes, nor in a replay or a
-    /// network game: the other computer wouldn't hear of it.
+    /// Whether the first view stays where it is when the hero is moved, or follows him anyway. One that Look has sent somewhere
+    /// keeps its distance from him, and would leap away: it is taken, and held from the next frame on.
+    /// </summary>
+    static bool ViewStays(World w)
+    {
+        if (!w.InspectAt.HasValue || w.InspectSnap) return true;
+        Take(w, view: 0);
+        return false;
+    }
+
+    /// <summary>
+    /// Moves the first player, but not out of a scene, which would go on without him and hold him for minutes, nor in a replay
+    /// or a network game: the other computer wouldn't hear of it.
     /// </summary>
     static void BringHero(World w, float x)
     {

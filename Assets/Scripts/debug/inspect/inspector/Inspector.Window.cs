@@ -180,6 +180,8 @@ public static partial class Inspector
 
     static void Copy()
     {
+        // The distances to places go on changing between two refreshes.
+        if (World.I.Alive() is { } w) Rebuild(w);
         Desktop.Clipboard = string.Join('\n', dump.Prepend("Инспектор"));
         copyLabel.Text = I_CHECK;
         copiedUntil = Time.RealNow + COPIED;

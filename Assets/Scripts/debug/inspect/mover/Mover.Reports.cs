@@ -40,8 +40,8 @@ public sealed partial class Mover
     }
 
     /// <summary>
-    /// Returns the place to which a thing is put back. A walker that has walked on since it was dragged keeps its x, but comes down
-    /// from the height at which it was left.
+    /// Returns the place to which a thing is put back. A walker that has walked on since it was dragged keeps its x, but comes
+    /// down from the height at which it was left.
     /// </summary>
     Vector2 HomeOf(Entity thing)
     {
@@ -62,8 +62,8 @@ public sealed partial class Mover
     }
 
     /// <summary>
-    /// Puts everything back where it was, and lists the moved masts and pins in the log. Whoever has walked on since he was dragged
-    /// stays there.
+    /// Puts everything back where it was, and lists the moved masts and pins in the log. Whoever has walked on since he was
+    /// dragged stays there.
     /// </summary>
     void PutBack()
     {
