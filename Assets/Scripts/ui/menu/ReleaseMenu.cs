@@ -83,11 +83,13 @@ public sealed partial class ReleaseMenu : Component
     static bool NetGuest => NetPair && Lockstep.LocalSeat == 1;
 
     /// <summary>
-    /// Whether an item can't be used: the host decides for his guest, and a tape knows nothing of a new player or difficulty.
+    /// Whether an item can't be used: the host decides for his guest, a tape knows nothing of a new player or difficulty, and a
+    /// developer's tool needs the whole view.
     /// </summary>
     static bool Locked(Item item) =>
         item.Kind is (Kind.Save or Kind.Difficulty) && NetGuest ||
-        item.Kind is (Kind.Coop or Kind.Difficulty) && InputTape.Kind != InputTape.Mode.Off;
+        item.Kind is (Kind.Coop or Kind.Difficulty) && InputTape.Kind != InputTape.Mode.Off ||
+        item.Kind is Kind.Coop && World.ToolWorld;
 
     /// <summary>The menu's mouse; null if its owner has none, and while the statistics above the menu take all clicks.</summary>
     static Mouse Pointer => StatsWindow.IsOpen ? null : GameInput.MenuMouse;

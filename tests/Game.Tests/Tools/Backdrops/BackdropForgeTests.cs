@@ -1060,6 +1060,15 @@ public class BackdropForgeTests
         desk.Press(Key.J);
         desk.Party.Seconds(6);
         Assert.Equal((false, eye), (Seat.Two, desk.Party.World.CameraX));
+
+        // Nor by the pause menu.
+        desk.Press(Key.Escape);
+        foreach (var key in (Key[])[Key.Down, Key.Down, Key.Enter, Key.Enter, Key.Enter])
+        {
+            desk.Party.Seconds(1);
+            desk.Press(key);
+        }
+        Assert.False(Seat.Two);
     }
 
     [Fact]

@@ -48,8 +48,10 @@ public static partial class ForgeUi
         var row = Pressable(parent, "row", at, size, ROW, click);
         Hover(row.Box, 0.07f);
         var label = Label(row.Box, text, size: 13, INK, TextAlign.Left);
-        Fill(label.Box, left: 10, top: 0, right: 6, bottom: 0);
+        const float LEFT = 10, RIGHT = 6;
+        Fill(label.Box, left: LEFT, top: 0, right: RIGHT, bottom: 0);
         Center(label);
+        Ellipsize(label, text, size.X - LEFT - RIGHT);
         return row;
     }
 
