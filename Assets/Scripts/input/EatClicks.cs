@@ -5,6 +5,18 @@ namespace Tarnwel;
 /// </summary>
 public sealed class EatClicks : Component, IPointerDown, IPointerUp, IClick
 {
+    [Lasting(Because.SCRATCH)] static readonly List<EatClicks> found = [];
+
+    /// <summary>Whether a menu, a list or another panel with this component lies over a part of the screen, in pixels.</summary>
+    public static bool Cover(Rect screen)
+    {
+        found.Clear();
+        Scenes.AddAll(found, typeof(EatClicks));
+        bool covered = found.Exists(panel => panel.Object is UiObject plate && plate.ScreenRect().Overlaps(screen));
+        found.Clear();
+        return covered;
+    }
+
     public void OnPointerDown(PointerEvent e) { }
     public void OnPointerUp(PointerEvent e) { }
     public void OnClick(PointerEvent e) { }

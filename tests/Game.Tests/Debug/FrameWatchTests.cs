@@ -161,4 +161,23 @@ public class FrameWatchTests
 
         IEnumerable<float> Heights() => counter.Object.GetAll<Image>().Where(bar => bar.Enabled).Select(bar => bar.Box.Size.Y);
     }
+
+    /// <summary>It stands above everything else in the lower right corner, and would hide the menu's last rows.</summary>
+    [Fact]
+    public void TheCounterMakesWayForAMenuThatReachesIntoItsCorner()
+    {
+        using var party = new Party("--seed=5");
+        GameConfig.I.game.fpsOn = 1;
+        var look = FrameCounter.Build(party.World.Object).Object.Get<UiGroup>();
+        var menu = new ForgeUi.Menu((UiObject)Canvas.Make("tool", order: 20, party.World.Object).Object);
+        foreach (float x in (float[])[0, Display.Width])
+        {
+            menu.Show(new(x, 0), [("первая", null), ("вторая", null)]);
+            party.Frames(2);
+            Assert.Equal(x == 0 ? 1 : 0, look.Alpha);
+        }
+        menu.Close();
+        party.Frames(2);
+        Assert.Equal(1, look.Alpha);
+    }
 }

@@ -57,12 +57,14 @@ public sealed partial class FrameCounter
         PaintGraph();
     }
 
+    int BarsShown => Math.Min(Math.Clamp(Maths.RoundInt(GameConfig.I.game.fpsGraphSeconds), BARS_MIN, BARS_MAX), count);
+
     void PaintGraph()
     {
-        int length = Math.Clamp(Maths.RoundInt(GameConfig.I.game.fpsGraphSeconds), BARS_MIN, BARS_MAX);
+        int length = BarsShown;
         for (int i = 0; i < BARS_MAX; i++)
         {
-            if (!(bars[i].Enabled = i < length && i < count)) continue;
+            if (!(bars[i].Enabled = i < length)) continue;
             var (ink, tall) = BARS[Math.Min(drops[(head - 1 - i + BARS_MAX) % BARS_MAX], BARS.Length - 1)];
             (bars[i].Color, bars[i].Box.Size) = (ink, new(BAR_W, Maths.Round(tall * BAR_H)));
         }

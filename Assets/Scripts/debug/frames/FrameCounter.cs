@@ -85,8 +85,9 @@ public sealed partial class FrameCounter : Component
 
     protected override void OnFrame() => Count(Time.SinceStart);
 
-    /// <summary>Hides the counter for the picture that goes with a save.</summary>
-    protected override void OnLate() => group.Alpha = SaveShot.TakingPicture ? 0 : 1;
+    /// <summary>Hides the counter for the picture that goes with a save, and from a tool's menu that reaches into its corner.</summary>
+    protected override void OnLate() =>
+        group.Alpha = SaveShot.TakingPicture || shown && !ReleaseMode.On && EatClicks.Cover(Area) ? 0 : 1;
 
     /// <summary>
     /// Shows the counter again: the save before a flight to another biome hid it, but its last number is to stay on the screen
@@ -116,6 +117,16 @@ public sealed partial class FrameCounter : Component
         if (now - from < EVERY) return;
         Write(Maths.RoundInt((float)(frames / (now - from))));
         (frames, from) = (0, now);
+    }
+
+    /// <summary>The part of the screen from the strip's oldest bar to the number, in pixels.</summary>
+    Rect Area
+    {
+        get
+        {
+            var (number, strip) = (label.Box.ScreenRect(), graph.ScreenRect());
+            return Rect.Between(strip.X - BarsShown * (BAR_W + BAR_GAP), number.Y, number.Right, number.Y + FONT);
+        }
     }
 
     /// <summary>

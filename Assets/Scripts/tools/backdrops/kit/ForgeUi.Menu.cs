@@ -30,6 +30,7 @@ public static partial class ForgeUi
             float scale = ScaleOf(host), height = (titled ? HEAD_H : 0) + 2 * EDGE + rows.Sum(row => row.Line ? SEP_H : ROW_H);
             veil = Veil(host, alpha: 0, Close);
             box = Glass(host, "menu", new(W, height), r: 8);
+            box.Add<EatClicks>();
             Vector2 room = Display.Size / scale, at = screen / scale;
             SettingsMenu.At(box, BOTTOM_LEFT, TOP_LEFT,
                 new(Math.Min(at.X, room.X - W - EDGE), Math.Min(Math.Max(at.Y, height + EDGE), room.Y - EDGE)), new(W, height));
