@@ -39,6 +39,8 @@ public sealed class BotPackView : Component
         float zoom = cam.HalfHeight / BASE_HALF, margin = MARGIN * zoom;
         lens.Scale = new(SCALE * zoom);
         var corner = cam.Object.Position + new Vector2(cam.HalfWidth - margin, margin - cam.HalfHeight);
+        // In a small window the frame counter reaches higher than the margin.
+        corner.Y = Math.Max(corner.Y, cam.ToWorld(new(0, FrameCounter.Top)).Y);
         if (LowerRight() is { } own) lens.Position += corner - own;
     }
 

@@ -24,7 +24,7 @@ public sealed partial class BotBrain
         (leader, farWant) = (null, 0);
         bool wantRobots = RobotsLacking(out var job) >= 1;
         // With forced input, the bot's makeshift when its virtual device fails, it can't order in the factory.
-        if (wantRobots && W.Factory.Alive() is { Ready: true } factory && hands.Kind != BotHands.Device.Forced)
+        if (wantRobots && W.Factory.Alive() is { Ready: true } factory && DoorOpens && hands.Kind != BotHands.Device.Forced)
         {
             float score = 86 - Dist(factory.X);
             Offer(new(Act.Enter, factory.X, score, "Еду в цех за " + JobAcc(job), Mood.Robots) { Job = job });

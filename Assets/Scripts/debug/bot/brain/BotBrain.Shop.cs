@@ -35,6 +35,9 @@ public sealed partial class BotBrain
     /// <summary>Frames since the shop's last movement or the last tap, and taps so far.</summary>
     int shopWait, shopTries;
 
+    /// <summary>False while a developer has the inspector or the mover on, which keep players out of the factory.</summary>
+    static bool DoorOpens => !Cheats.Inspect && !Cheats.Move;
+
     void EnterFactory(Protagonist hero, float now)
     {
         if (W.Factory.Alive() is not { } factory) return;

@@ -93,7 +93,7 @@ public sealed partial class BotBrain
         Act.Drive or Act.Explore or Act.Flee => FromHero(p.X) < DONE_D,
         Act.Pay => !BotEyes.Present(p.Target) || !p.Target.CanAccept() || Hero.Energy <= Reserve,
         Act.Take => !BotEyes.Present(p.Target) || !p.Target.CanSupply() || Full(Hero) || p.Enough > 0 && Hero.Energy >= p.Enough,
-        Act.Enter => W.Factory.Alive() is not { Ready: true } || RobotsLacking(out _) < 1,
+        Act.Enter => !DoorOpens || W.Factory.Alive() is not { Ready: true } || RobotsLacking(out _) < 1,
         Act.Home => W.IsNight || InsideWalls(Hero.X) && FromHero(p.X) < HOME_DONE_D,
         Act.Patrol => lingerUntil > 0 && Time.Now > lingerUntil,
         Act.Cool => !Hero.BoostLocked && Felt(Hero) < COOL_DONE,
