@@ -12,9 +12,9 @@ public sealed class EatClicks : Component, IPointerDown, IPointerUp, IClick
     {
         found.Clear();
         Scenes.AddAll(found, typeof(EatClicks));
-        bool covered = found.Exists(panel => panel.Object is UiObject plate && plate.ScreenRect().Overlaps(screen));
-        found.Clear();
-        return covered;
+        foreach (var panel in found)
+            if (((UiObject)panel.Object).ScreenRect().Overlaps(screen)) return true;
+        return false;
     }
 
     public void OnPointerDown(PointerEvent e) { }

@@ -189,12 +189,23 @@ public class BotTests
         Assert.Equal("goals_done", run.PlayOut(200).endReason);
     }
 
-    /// <summary>Whoever had the wheel on the platform may have boarded the shuttle for it.</summary>
-    [Fact]
-    public void ItGoesDownInAShuttleThatItHasNotBoardedItself()
+    /// <summary>Whoever had the wheel may have boarded the shuttle, and sent the platform to another biome.</summary>
+    [Theory]
+    [InlineData("--holo",       40)]
+    [InlineData("--stationfly", 100)]
+    public void ItGoesDownInAShuttleThatItHasNotBoardedItself(string key, float seconds)
     {
-        using var run = new BotRun("survive", 9, "--holo");
-        run.Party.Until(() => ShuttleDrop.Active, 40);
+        using var run = new BotRun("survive", 9, key);
+        run.Party.Until(() => ShuttleDrop.Active, seconds);
+    }
+
+    /// <summary>It can't steer while its hands are checked, and would give up the keyboard, without which it gets no robots.</summary>
+    [Fact]
+    public void ItKeepsItsKeyboardInARunThatBeginsInTheFactory()
+    {
+        using var run = new BotRun("survive", 9, "--shop");
+        run.Party.Seconds(20);
+        Assert.DoesNotContain(run.Party.Said, line => line.Contains("руки перешли на подмену"));
     }
 
     [Fact]

@@ -23,7 +23,7 @@ public sealed partial class BotHands
     /// <summary>For the self-check: steering above which the bot counts as steering, and what the game must then report.</summary>
     const float FIRM = 0.5f, HEARD = 0.3f;
 
-    /// <summary>Frames of the self-check after which the game must have noticed the device.</summary>
+    /// <summary>Frames of steady steering after which the game must have noticed the device.</summary>
     const int CHECK_LIMIT = 20;
 
     public Device Kind { get; private set; }
@@ -122,8 +122,13 @@ public sealed partial class BotHands
     void SelfCheck()
     {
         if (Checked || Kind == Device.Forced || GameInput.Blocked) return;
-        checkFrames++;
-        if (Math.Abs(Axis) <= FIRM) return;
+        if (Math.Abs(Axis) <= FIRM)
+        {
+            checkFrames = 0;
+            return;
+        }
+        // Over the network the game hears every key late, and for some time none.
+        if (!GameInput.Feeding) checkFrames++;
         if (Math.Abs(GameInput.Axis(withMouse: false)) > HEARD)
         {
             Checked = true;

@@ -49,8 +49,8 @@ public sealed partial class BotBrain
             Doing = "В челноке — вниз, на планету";
             if (bay.AtTop && bay.DoorShut) PressEvery(CRAFT_GAP, ref orbitPressAt, now, BotHands.Tap.Down);
 
-            // The launch ring fills only while a button is held.
-            hands.Beam = bay.AtBottom && bay.GateOpen;
+            // The launch ring fills only while a button is held, but not by one that is still held from before a station's flight.
+            hands.Beam = bay.Holo.RingUp;
         }
         else if (visit.InRoom)
         {

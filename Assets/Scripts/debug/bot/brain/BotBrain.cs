@@ -23,6 +23,9 @@ public sealed partial class BotBrain(
     /// <summary>The bot's own chance, so that its whims don't touch the world's.</summary>
     readonly Random dice = new(unchecked(seed * 31 + 7));
 
+    /// <summary>Whether this machine's player is the second one, in a party that belongs to another machine.</summary>
+    public static bool IsGuest => World.OwnSeat != 0;
+
     static World W => World.I.Alive();
     static Protagonist Hero => W?.Protagonist.Alive();
 
@@ -47,6 +50,7 @@ public sealed partial class BotBrain(
     {
         if (W is { GameOver: true }) return Wait("Всё. Партия окончена", Mood.Done);
         if (Hero == null) return Wait("Жду, пока мир проснётся", Mood.Think);
+        if (IsGuest) return Wait("В гостях играю только первым игроком — веди сам", Mood.Watch);
         if (ReleaseMenu.IsOpen)
         {
             if (!hands.Busy) hands.Press(BotHands.Tap.Cancel);

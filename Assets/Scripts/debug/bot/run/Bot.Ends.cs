@@ -49,7 +49,7 @@ public sealed partial class Bot
     {
         if (w.Protagonist.Alive() is not { } hero) return;
         bool waits = w.IsNight || w.InScreen || !hero.IsWhole || takeover || Respawn.I.Lives() || Respawn.HeroAway ||
-            ShuttleDrop.Active || RocketFlight.Active || ReleaseMenu.IsOpen || brain.WaitsAtHome;
+            ShuttleDrop.Active || RocketFlight.Active || ReleaseMenu.IsOpen || brain.WaitsAtHome || BotBrain.IsGuest;
         if (waits || Math.Abs(hero.X - progressX) > PROGRESS_WAY || Math.Abs(hero.Energy - progressEnergy) > PROGRESS_GRAMS)
             (progressAt, progressX, progressEnergy, stuckNoted) = (now, hero.X, hero.Energy, false);
         if (now - progressAt > STUCK_NOTE && !stuckNoted)
