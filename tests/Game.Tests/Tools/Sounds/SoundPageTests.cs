@@ -10,7 +10,7 @@ public class SoundPageTests
 {
     /// <summary>The sound that most tests use, and the signs on buttons: characters of the icon font.</summary>
     const string SOUND = "ui_click", PLAY = "\ue13c", PAUSE = "\ue12e", ACCEPT = "\ue06c", SCISSORS = "\ue14e", LOOP = "\ue1e7",
-        LESS = "\ue11c", UNCHECKED = "\ue167";
+        LESS = "\ue11c", FLAG = "\ue060", UNCHECKED = "\ue167";
 
     static string Folder => GameConfig.Project;
 
@@ -433,6 +433,16 @@ public class SoundPageTests
         World.I.Menu.Close();
         desk.Frames(60);
         Assert.False(voice.Playing);
+    }
+
+    /// <summary>The page jumps to a sound that was searched for, whose row then flashes for a moment.</summary>
+    [Fact]
+    public void ABookmarkShowsAlsoIfItIsSetWhileTheRowFlashes()
+    {
+        using var desk = new SoundDesk(SOUND);
+        desk.Click(desk.Icon(desk.Row, FLAG));
+        desk.Frames(240);
+        Assert.Equal(0.09f, desk.Row.Get<Image>().Color.A, 0.01f);
     }
 
     /// <summary>At its end a glide takes less than half a pixel a frame, which an icon on whole pixels must not round away.</summary>

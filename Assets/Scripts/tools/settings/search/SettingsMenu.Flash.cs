@@ -14,8 +14,8 @@ public sealed partial class SettingsMenu
     /// <summary>Usual colours of the flashing row and of its title.</summary>
     Color flashBase, flashTitleBase;
 
-    /// <summary>Colour that the flash last gave the title.</summary>
-    Color flashTitleShown;
+    /// <summary>Colours that the flash last gave them.</summary>
+    Color flashShown, flashTitleShown;
 
     /// <summary>Seconds left of the flash.</summary>
     float flashT;
@@ -24,7 +24,7 @@ public sealed partial class SettingsMenu
     {
         StopFlash();
         (flashRow, flashTitle) = (row.Get<Image>(), row.GetAll<Label>().FirstOrDefault());
-        flashBase = flashRow?.Color ?? CLEAR;
+        flashBase = flashShown = flashRow?.Color ?? CLEAR;
         flashTitleBase = flashTitleShown = flashTitle?.Color ?? TEXT;
         flashT = JUMP_FLASH;
     }
@@ -52,10 +52,15 @@ public sealed partial class SettingsMenu
     /// <param name="bright">From 0, for the usual colours, to 1.</param>
     void Tint(float bright)
     {
-        if (flashRow.Lives()) flashRow.Color = Color.Lerp(flashBase, ACCENT.WithAlpha(0.3f), bright);
-        if (!flashTitle.Lives()) return;
-        // The row has recoloured its title, because its value was edited.
-        if (flashTitle.Color != flashTitleShown) flashTitleBase = flashTitle.Color;
-        flashTitle.Color = flashTitleShown = Color.Lerp(flashTitleBase, ACCENT, bright);
+        Tint(flashRow, ref flashBase, ref flashShown, ACCENT.WithAlpha(0.3f), bright);
+        Tint(flashTitle, ref flashTitleBase, ref flashTitleShown, ACCENT, bright);
+    }
+
+    static void Tint(Graphic part, ref Color usual, ref Color shown, Color lit, float bright)
+    {
+        if (!part.Lives()) return;
+        // The row has recoloured it, because its value was edited.
+        if (part.Color != shown) usual = part.Color;
+        part.Color = shown = Color.Lerp(usual, lit, bright);
     }
 }
