@@ -10,7 +10,7 @@ public class SoundPageTests
 {
     /// <summary>The sound that most tests use, and the signs on buttons: characters of the icon font.</summary>
     const string SOUND = "ui_click", PLAY = "\ue13c", PAUSE = "\ue12e", ACCEPT = "\ue06c", SCISSORS = "\ue14e", LOOP = "\ue1e7",
-        LESS = "\ue11c", FLAG = "\ue060", UNCHECKED = "\ue167";
+        LESS = "\ue11c", FLAG = "\ue060", KNOBS = "\ue29a", UNCHECKED = "\ue167";
 
     static string Folder => GameConfig.Project;
 
@@ -373,6 +373,21 @@ public class SoundPageTests
         Assert.NotEqual(1, voice.Pitch);
         desk.Click(desk.Word("Смена высоты"));
         Assert.Equal((true, 1), (voice.Playing, voice.Pitch));
+    }
+
+    /// <summary>The button that repeats a sound as the game would is beside its knobs, and so is gone with them.</summary>
+    [Fact]
+    public void RepeatsEndWhenTheirKnobsAreShut()
+    {
+        using var desk = new SoundDesk("frog_jump");
+        desk.Click(desk.Icon(desk.Row, ACCEPT));
+        desk.OpenKnobs();
+        desk.Click(desk.Word("Послушать"));
+        float Later() => Loudest(desk.Frames, () => desk.Frames(120));
+        Assert.True(Later() > 0);
+        desk.Click(desk.Icon(desk.Row, KNOBS));
+        desk.Frames(5);
+        Assert.Equal(0, Later());
     }
 
     /// <summary>This sound is so long that its rendering takes a while.</summary>

@@ -78,15 +78,14 @@ public sealed partial class SoundForge
             Save();
             CloseTrim();
         }
-        StartCut(key);
         string[] order = fromLibrary ? ["apply", variant, Seconds(range.a), Seconds(range.b)] : ["recut", variant];
         // When the cut is done, another world may have begun: "active" is its sound designer.
         if (!SoundLive.RunTrim(order, r => active.TrimDone(key, range, fromLibrary, r)))
         {
-            EndCut(key);
             Toast(TRIM_BUSY);
             return;
         }
+        StartCut(key);
         Tell("режу кусок… слушать можно, когда он встанет в строку");
         if (fromLibrary) CloseTrim();
     }
@@ -99,7 +98,7 @@ public sealed partial class SoundForge
         var clip = r.Failed ? null : SoundLive.LoadFile(r.wav, key);
         if (clip == null)
         {
-            EndCut(key);
+            RedrawRow(key);
             Toast("Подрезка: " + (r.Failed ? r.error : "новый файл не прочитался"));
             return;
         }
@@ -113,12 +112,6 @@ public sealed partial class SoundForge
     {
         cutting = key;
         if (key == playing) Stop();
-        RedrawRow(key);
-    }
-
-    void EndCut(string key)
-    {
-        cutting = null;
         RedrawRow(key);
     }
 

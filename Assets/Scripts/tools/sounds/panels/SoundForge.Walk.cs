@@ -122,6 +122,9 @@ public sealed partial class SoundForge
 
     void PreviewTick()
     {
+        // Without its popup or its knobs nothing would be left that stops it.
+        bool shown = walkPanel is { Active: true } || panelPreviewIcon.Lives() && walkRow == walkE?.id;
+        if (previewLeft > 0 && !shown) StopPreview();
         string face = previewLeft > 0 ? ICON_PAUSE : ICON_PLAY;
         if (previewIcon.Lives()) previewIcon.Text = face;
         if (panelPreviewIcon.Lives()) panelPreviewIcon.Text = face;
