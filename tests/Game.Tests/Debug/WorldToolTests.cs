@@ -171,6 +171,15 @@ public sealed class WorldToolTests : IDisposable
         Assert.Empty(Texts("Tape"));
     }
 
+    /// <summary>The screen of the planner covers the world: the inspector would only cover the planner.</summary>
+    [Fact]
+    public void NoKeyOpensThemBehindOrOverTheLayoutScreen()
+    {
+        LayoutScreen.Holds = true;
+        desk.Press(Key.R, Key.M, Key.K, Key.Delete);
+        Assert.False(Cheats.Ruler || Cheats.Tape || Cheats.Kill || Cheats.Inspect);
+    }
+
     /// <summary>Whoever measures or moves something also uses the other tools' windows, here the settings.</summary>
     [Fact]
     public void WhatIsMeasuredOrMovedStaysSoWhileAWindowIsUsed()
