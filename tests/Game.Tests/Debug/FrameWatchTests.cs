@@ -101,11 +101,15 @@ public class FrameWatchTests
                 FreezeTrap.Own("своё дело", 5000);
             };
             party.Frames(2);
+            // Between two frames' scripts the game draws, and waits for the screen.
+            Thread.Sleep(300);
+            party.Frames();
         }
         string mirror = File.ReadAllText(Path.Combine(build, "freezes.log"));
         Assert.Matches(
             @"\d фриз \d+ мс .*подгружено 7: a, b, c, d, e, f….* игрок 1: шагоход @.* сон \d+ мс; .*\[спящий шаг\]", mirror);
         Assert.Contains("свой [своё дело 5000 мс] фриз", mirror);
+        Assert.Matches(@"фриз \d+ мс .*дольше всего: \[отрисовка и ожидание экрана\]", mirror);
         Assert.Matches(@"(?s)спящий шаг.*\nфризов за запуск .*автора\) 1\n$",
             File.ReadAllText(Path.Combine(build, "last_run.log")));
     }

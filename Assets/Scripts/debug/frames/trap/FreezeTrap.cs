@@ -119,6 +119,8 @@ public sealed partial class FreezeTrap : Component
 
     protected override void OnFrame()
     {
+        // Else the next step, which is the first scripts', would be blamed for it.
+        FrameProf.Mem("отрисовка и ожидание экрана");
         long now = Time.Ticks, heap = Counters.HeapBytes;
         int c0 = Counters.Collections(0), c1 = Counters.Collections(1), c2 = Counters.Collections(2);
         if (frameAt != 0)
