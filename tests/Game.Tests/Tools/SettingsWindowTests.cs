@@ -157,7 +157,7 @@ public sealed class SettingsWindowTests
         Assert.Equal(0, Maths.Repeat(picture.Size.X * picture.WorldScale.X / 40 + 0.5f, 1) - 0.5f, 0.01f);
     }
 
-    /// <param name="title">Size of the title's letters, and "hint" of those below it.</param>
+    /// <param name="title">Size of the title's letters, and "hint" of those below it and of the headings.</param>
     [Theory]
     [InlineData(22, 8)]
     [InlineData(48, 32)]
@@ -165,11 +165,13 @@ public sealed class SettingsWindowTests
     {
         using var desk = Opened();
         desk.ClickOn(With(LIST, "Космос"));
-        (GameConfig.I.game.sectionTitleFont, GameConfig.I.game.sectionHintFont) = (title, hint);
+        (GameConfig.I.game.sectionTitleFont, GameConfig.I.game.sectionHintFont, GameConfig.I.game.groupFont) = (title, hint, hint);
         desk.Party.Frames(3);
         AssertInOrder();
         World.I.Menu.OnQuery("свет");
         AssertInOrder();
+        var heading = Part(PAGE + "/group/label").Get<Label>();
+        Assert.InRange(heading.Box.Place.Y + heading.PreferredHeight, 1, ((UiObject)heading.Object.Parent).Rect.H);
 
         static void AssertInOrder()
         {

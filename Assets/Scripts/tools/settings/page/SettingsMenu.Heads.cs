@@ -20,14 +20,17 @@ public sealed partial class SettingsMenu
     /// <param name="shut">Whether it is folded now.</param>
     float GroupRow(UiObject parent, string title, float y, bool fold, bool shut)
     {
+        // Height of a line of text, as a multiple of its font's size, and the space below a heading that can't be folded.
+        const float LINE_H = 1.16f, BELOW = 7;
         // The first heading of a page needs no gap above it.
         if (y < -1) y -= GROUP_GAP;
-        var row = HeadPanel(parent, y, GROUP_H, out y);
+        float height = fold ? GROUP_H : Math.Max(GROUP_H, BELOW + MathF.Ceiling(LINE_H * GROUP_FONT));
+        var row = HeadPanel(parent, y, height, out y);
         var label = Label(row, title, GROUP_FONT, ACCENT, fold ? TextAlign.Left : TextAlign.BottomLeft, bold: true);
         Fill(Panel(row, "line", ACCENT_LINE), Vector2.Zero, BOTTOM_RIGHT, Vector2.Zero, new(-24, 1));
         if (!fold)
         {
-            At(label, Vector2.Zero, Vector2.Zero, new(0, 7), new(HEAD_LABEL_W, 20));
+            At(label, Vector2.Zero, Vector2.Zero, new(0, BELOW), new(HEAD_LABEL_W, 20));
             return y;
         }
         At(label, Vector2.Zero, LEFT, new(5, 17), new(HEAD_LABEL_W, 20));
