@@ -106,6 +106,31 @@ public sealed class SettingsRowsTests : IDisposable
         Assert.Equal((1, 1.5f, 3), (GameConfig.I.game.hudOn, GameConfig.I.robots.lineShiftMin, GameConfig.I.progress.caves[1]));
     }
 
+    /// <summary>Rows follow an edit by themselves; a page that is built again must show the same.</summary>
+    [Fact]
+    public void NumbersOfEveryPageAreShownAndTakenBack()
+    {
+        // Each edit updates the marks of all pages, so not every number gets one.
+        const int DESIGNERS = 3, EDITS = 4;
+        var list = Part("side/sectionsView/sections");
+        for (int i = DESIGNERS; i < list.Children.Count; i++)
+        {
+            list.Children[i].Get<Button>().Click();
+            string[] before = Shown();
+            foreach (var slider in Page.GetAll<Slider>().Where(s => s.Usable && s.Object.Parent.Find("tint") != null).Take(EDITS))
+                slider.Value = slider.Value > (slider.Min + slider.Max) / 2 ? slider.Min : slider.Max;
+            string[] edited = Shown();
+            World.I.Menu.Rebuild();
+            Assert.Equal(edited, Shown());
+
+            foreach (var undo in Page.GetAll<Button>().Where(b => b.Object.Find("label")?.Get<Label>().Text == "↺")) undo.Click();
+            Assert.Equal(before, Shown());
+        }
+
+        static string[] Shown() =>
+            [.. Page.GetAll<Label>().Where(text => text.Object.Parent.Name != "titlenote").Select(text => $"{text.Text} {text.Color}")];
+    }
+
     /// <summary>One value lies between the slider's steps, the other beyond its end.</summary>
     [Theory]
     [InlineData("33.5")]
