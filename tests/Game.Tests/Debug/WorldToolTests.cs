@@ -140,7 +140,7 @@ public sealed class WorldToolTests : IDisposable
 
     /// <summary>A robot is put together from many pictures, and is wider than a wall.</summary>
     [Fact]
-    public void AClickOnTheHeadOfARobotInFrontOfAWallKillsTheRobot()
+    public void AClickOnTheHeadOfARobotInFrontOfAWallMeansTheRobot()
     {
         CheatDeck.RaiseWall();
         var wall = W.Walls.Find(static wall => wall.Level > 0);
@@ -149,8 +149,16 @@ public sealed class WorldToolTests : IDisposable
         var head = RobotParts.WorkerHead;
         var robot = W.SpawnUnit(wall.Side, wall.X, head, head.Bodies[0], head.Chassis[0]);
         desk.Party.Frames(2);
-        var at = robot.Pos + new Vector2(0, 45);
-        Cheats.Kill = true;
+        var at = robot.Pos + new Vector2(10, 45);   // beside the wall's mast
+        Assert.Equal(robot, Inspector.Under(W, at));
+        Cheats.Move = true;
+        desk.Party.Frames(2);
+        float x = wall.X;
+        Drag(at, at + new Vector2(8, 0));
+        Assert.Equal(x, wall.X);
+        Assert.Equal(x + 8, robot.X, 4f);
+        (Cheats.Move, Cheats.Kill) = (false, true);
+        desk.Party.Frames(2);
         desk.Point(OnScreen(at));
         desk.Point(OnScreen(at), down: true);
         Assert.Equal((true, Wall.MaxHp(wall.Level)), (robot.Hp <= 0, wall.Hp));

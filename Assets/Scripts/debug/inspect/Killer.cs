@@ -28,7 +28,6 @@ public static class Killer
         if (mouse.Left.Down) Slay(Pick(w, at));
     }
 
-    /// <summary>Finds what a click hits. Creatures and robots stand in front of walls, and so come before them.</summary>
     static Entity Pick(World w, Vector2 at)
     {
         var pick = new PointPick(at, PICK_R);
@@ -36,7 +35,6 @@ public static class Killer
             if (enemy.Lives() && enemy.Hp > 0) pick.Consider(enemy);
         foreach (var robot in w.Robots)
             if (robot.Lives() && robot.Hp > 0) pick.Consider(robot);
-        if (float.IsFinite(pick.Area)) return pick.Found;
         foreach (var wall in w.Walls)
             if (wall.Lives() && (wall.Level > 0 || wall.Pending)) pick.Consider(wall);
         return pick.Found;

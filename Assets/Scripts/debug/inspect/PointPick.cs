@@ -28,14 +28,18 @@ public struct PointPick(Vector2 at, float reach)
         if (!thing.IsOn()) return;
         if (box is { } picture && picture.Covers(at))
         {
-            if (picture.W * picture.H >= Area) return;
-            (Found, Area) = (thing, picture.W * picture.H);
+            float area = picture.W * picture.H;
+            bool hidden = float.IsFinite(Area) && InFront(Found, thing), first = InFront(thing, Found);
+            if (!hidden && (first || area < Area)) (Found, Area) = (thing, area);
             return;
         }
         float away = Vector2.Distance(new(thing.X, thing.Pos.Y + BODY), at);
         if (!float.IsInfinity(Area) || away >= near) return;
         (Found, near) = (thing, away);
     }
+
+    /// <summary>Creatures and robots stand in front of walls, though many of them are larger.</summary>
+    static bool InFront(Entity one, Entity other) => one is Robot or Enemy && other is Wall;
 
     /// <summary>Marks the point under the mouse with a dot in a pulsing halo.</summary>
     public static void Mark(Vector2 at, Color dot, Color halo)
