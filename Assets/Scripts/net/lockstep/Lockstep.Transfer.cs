@@ -57,6 +57,8 @@ public static partial class Lockstep
     {
         // The next world comes from a temporary file. Whoever ends the game before it stands must find his party again.
         World.I.Alive()?.WriteSave();
+        // The next world closes the unit designer, and with it ends what isn't saved there. The guest must not get that.
+        UnitFit.Forget();
         if (World.I.Alive()?.NetSave() is not { } save || !Keep(save)) return;
         var party = new SharedParty(SharedParty.CheatsNow, GameConfig.StoreJson(), save);
         (syncCfg, sharedCheats) = (ConfigHash, party.Cheats);

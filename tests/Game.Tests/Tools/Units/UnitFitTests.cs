@@ -186,6 +186,31 @@ public class UnitFitTests
         Assert.Equal(25, Json.Read<UnitFit.Book>(File.ReadAllText(UnitFit.FilePath)).joints.Single().y);
     }
 
+    /// <summary>
+    /// A joint that the host moves changes his world only, so he sends it to the guest again. That closes his settings, and an
+    /// edit that he hasn't saved ends.
+    /// </summary>
+    [Fact]
+    public void AHostSendsNoEditThatHeIsAboutToLose()
+    {
+        using var wire = new Net.Wire(hosts: true, Lockstep.Phase.Running);
+        wire.Play(10);
+        World.I.Menu.OpenForge();
+        UnitFit.Find(HEAD).Nudge(0, 1);
+        for (int i = 0; i < 200 && Lockstep.Stage == Lockstep.Phase.Running; i++)
+        {
+            wire.Send(Net.Wire.Bytes('X', Lockstep.Epoch, Dice.Tick / Lockstep.HASH_EVERY * Lockstep.HASH_EVERY, 12345));
+            wire.Play(1);
+            wire.Now += 0.1;
+        }
+        Assert.StartsWith("Сеть: МИРЫ РАЗОШЛИСЬ", Assert.Single(wire.Party.TakeErrors()));
+        var sent = Json.Read<SaveData>(World.I.NetSave()).world.unitFits;
+        for (int i = 0; i < 5000 && Lockstep.Stage != Lockstep.Phase.Running; i++)
+            if (Lockstep.Stage == Lockstep.Phase.Reloading) wire.Frame();
+            else wire.GoOn();
+        Assert.Equal(sent.Select(row => row.key), Json.Read<SaveData>(World.I.NetSave()).world.unitFits.Select(row => row.key));
+    }
+
     [Fact]
     public void ACreatureWithoutHitPointsCanBeKilled()
     {
