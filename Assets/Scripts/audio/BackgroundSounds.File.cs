@@ -43,9 +43,17 @@ public static partial class BackgroundSounds
         return read;
     }
 
-    static void Save()
+    /// <summary>Writes a zone's row. The others stay as another copy of the game may have left them in the file meanwhile.</summary>
+    static void Save(string key)
     {
         string path = Path.Combine(GameConfig.Folder, FILE);
+        var own = Of(key);
+        // An installed game doesn't read the file that it writes.
+        if (GameConfig.Project != null && Read() is { Count: > 0 } there)
+        {
+            rows = there;
+            rows[key] = own;
+        }
         var book = new Book();
         foreach (var (_, row) in All)
             if (row.left != 0 || row.right != 0) book.rows.Add(row);

@@ -73,7 +73,7 @@ public static partial class BackgroundSounds
         if (dragZone == null && mouse.Right.Down)
         {
             SetShift(zone, side, by: 0);
-            Save();
+            Save(zone.Key);
             return;
         }
         if (dragZone == null && mouse.Left.Down) (dragZone, dragSide) = (zone, side);
@@ -95,7 +95,7 @@ public static partial class BackgroundSounds
     /// <summary>Ends a drag, and saves where the end was dragged.</summary>
     static void Drop()
     {
-        if (dragZone != null) Save();
+        if (dragZone != null) Save(dragZone.Key);
         (dragZone, dragSide) = (null, 0);
     }
 

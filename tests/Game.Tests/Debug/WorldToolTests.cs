@@ -257,6 +257,19 @@ public sealed class WorldToolTests : IDisposable
         Assert.Equal((window, !window), (UiEvents.PointerOverUi, saved));
     }
 
+    [Fact]
+    public void ASoundsZoneThatASecondCopyOfTheGameHasMovedStaysMoved()
+    {
+        var end = new Vector2(W.hero.X, 60);
+        BackgroundSounds.Add(W.hero, "a test's woods", "woods", () => (end.X, end.X + 300));
+        desk.Press(Key.F4);
+        string file = Path.Combine(GameConfig.Folder, "bg_sound_zones.json");
+        SafeFile.Write(file, """{"rows":[{"key":"cave","left":5}]}""");
+        Drag(end, end + new Vector2(40, 0));
+        Assert.Contains("\"cave\"", File.ReadAllText(file));
+        Assert.Contains("\"a test's woods\"", File.ReadAllText(file));
+    }
+
     [Theory]
     [InlineData(false)]
     [InlineData(true)]
