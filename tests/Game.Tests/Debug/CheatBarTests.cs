@@ -312,6 +312,17 @@ public sealed class CheatBarTests : IDisposable
         Assert.False(RocketFlight.Active || Respawn.I.Lives());
     }
 
+    /// <summary>A click on the pin hides the bar in the same frame, so that the pin can't see itself change.</summary>
+    [Fact]
+    public void ThePinIsLitWheneverTheBarIsBack()
+    {
+        var pin = Entry("Закрепить панель в игре");
+        desk.Click(pin, right: INSIDE);
+        Assert.False(Bar.ActiveInTree);
+        desk.Press(Key.P);
+        Assert.Equal((true, CheatIcons.ACCENT), (Bar.ActiveInTree, pin.Get<Outline>().Color));
+    }
+
     [Fact]
     public void AMenuClosesAfterAChoiceUnlessItIsKept()
     {

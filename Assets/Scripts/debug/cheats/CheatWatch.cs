@@ -1,26 +1,32 @@
 namespace Tarnwel;
 
-/// <summary>Repaints a button when its switch is flipped elsewhere.</summary>
+/// <summary>Paints a button by the state of its switches, and again when one of them is flipped elsewhere.</summary>
 public sealed class CheatWatch : Component
 {
     Func<bool> on, deep;
-    Action repaint;
-    bool wasOn, wasDeep;
+    Action<bool, bool> paint;
+
+    /// <summary>The state that the button shows.</summary>
+    (bool On, bool Deep) shown;
 
     /// <param name="isDeep">Whether the button's second switch is on, which a double click flips; null if it has none.</param>
-    public void Init(Func<bool> isOn, Func<bool> isDeep, Action onChanged)
+    /// <param name="onPaint">Paints the button; gets what isOn and isDeep return.</param>
+    public void Init(Func<bool> isOn, Func<bool> isDeep, Action<bool, bool> onPaint)
     {
-        (on, deep, repaint) = (isOn, isDeep, onChanged);
-        (wasOn, wasDeep) = Now();
+        (on, deep, paint) = (isOn, isDeep, onPaint);
+        Repaint();
+    }
+
+    public void Repaint()
+    {
+        shown = Now();
+        paint(shown.On, shown.Deep);
     }
 
     (bool On, bool Deep) Now() => (on(), deep?.Invoke() ?? false);
 
     protected override void OnFrame()
     {
-        var now = Now();
-        if (now == (wasOn, wasDeep)) return;
-        (wasOn, wasDeep) = now;
-        repaint();
+        if (Now() != shown) Repaint();
     }
 }

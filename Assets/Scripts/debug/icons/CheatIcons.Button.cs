@@ -38,14 +38,14 @@ public static partial class CheatIcons
         var slot = new UiObject("icon", face);
         slot.Stretch(MARGIN * size);
 
-        void Repaint() => Paint(face, slot, icon, isOn(), deep?.Invoke() ?? false, tint);
+        var watch = face.Add<CheatWatch>();
         void RepaintAll()
         {
-            if (family == null) Repaint();
+            if (family == null) watch.Repaint();
             else foreach (var repaint in family) repaint();
         }
 
-        family?.Add(Repaint);
+        family?.Add(watch.Repaint);
         face.Add<Button>().Clicked += () =>
         {
             Pressed = face;
@@ -58,8 +58,7 @@ public static partial class CheatIcons
             twice();
             RepaintAll();
         };
-        Repaint();
-        face.Add<CheatWatch>().Init(isOn, deep, Repaint);
+        watch.Init(isOn, deep, (on, isDeep) => Paint(face, slot, icon, on, isDeep, tint));
         return face;
     }
 
