@@ -6,14 +6,14 @@ public static partial class MusicLibrary
     const string FILE = "music.json";
 
     [Serializable]
-    sealed record PackRow
+    sealed class PackRow
     {
         public string id, name, author, description;
         public bool on = true;
     }
 
     [Serializable]
-    sealed record TrackRow
+    sealed class TrackRow
     {
         public string key;
         public bool on = true, loop = true;
@@ -90,25 +90,17 @@ public static partial class MusicLibrary
     static Book Joined(Book ours)
     {
         if (settled == null || !File.Exists(OwnPath)) return ours;
-        Book theirs;
         try
         {
-            theirs = Json.Read<Book>(File.ReadAllText(OwnPath));
+            if (Json.Read<Book>(File.ReadAllText(OwnPath)) is not { } file) return ours;
+            Edits.Copy(ours, settled, file);
+            return file;
         }
         catch (FormatException)
         {
             PlayerFiles.KeepAtNextWrite(OwnPath);
             return ours;
         }
-        if (theirs == null) return ours;
-        return new()
-        {
-            packs = [.. ours.packs.Select((row, i) =>
-                row == settled.packs[i] ? theirs.packs.Find(other => other?.id == row.id) ?? row : row)],
-            tracks = [.. ours.tracks.Select((row, i) =>
-                row == settled.tracks[i] ? theirs.tracks.Find(other => other?.key == row.key) ?? row : row)],
-            shuffle = ours.shuffle == settled.shuffle ? theirs.shuffle : ours.shuffle,
-        };
     }
 
     static void Apply(Book book)

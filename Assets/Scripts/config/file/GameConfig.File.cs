@@ -114,7 +114,7 @@ public partial class GameConfig
     {
         BiomeSectionAttribute.Unify(I);
         bool written = SaveFile(Frozen ? Store : Joined());
-        if (written && !Frozen && settled != null) CopyChanged(Store, settled, settled);
+        if (written && !Frozen && settled != null) Edits.Copy(Store, settled, settled, apart: PALETTES);
         UserPrefs.Save();
         return written;
     }

@@ -1,9 +1,11 @@
 namespace Tarnwel;
 
-// Several copies of the game may run at once: the settings window itself starts some, to try other screens. So each copy writes
-// only what was changed in it, and leaves the rest of the file as another one may have set it meanwhile.
+// What two copies of the game do that run at once and share the file.
 public partial class GameConfig
 {
+    /// <summary>The sky's palettes have a Save of their own.</summary>
+    static readonly Type PALETTES = typeof(SkyGradients.FileData);
+
     /// <summary>
     /// The live configuration as it was when it was last read or written, to tell what has changed since. Null before the first
     /// Load, and in an installed copy, which never reads the file that it writes.
@@ -16,7 +18,7 @@ public partial class GameConfig
     static ConfigFile Joined()
     {
         if (settled == null || !File.Exists(FilePath) || TryLoad() is not { } file) return Store;
-        CopyChanged(Store, settled, file);
+        Edits.Copy(Store, settled, file, apart: PALETTES);
         return file;
     }
 
@@ -30,21 +32,4 @@ public partial class GameConfig
         put(file.values, I, settled?.values);
         if (SaveFile(file) && settled != null) put(settled.values, I, null);
     }
-
-    /// <summary>Copies the values that differ between two states of a record into a third, which may be one of them.</summary>
-    static void CopyChanged(object now, object before, object into)
-    {
-        foreach (var field in ConfigFields.Of(now.GetType()))
-        {
-            // The sky's palettes have a Save of their own.
-            if (field.FieldType == typeof(SkyGradients.FileData)) continue;
-            object value = field.GetValue(now), was = field.GetValue(before);
-            if (field.FieldType.Assembly == typeof(GameConfig).Assembly && field.FieldType.IsClass)
-                CopyChanged(value, was, field.GetValue(into));
-            else if (!Alike(value, was)) field.SetValue(into, value is Array list ? list.Clone() : value);
-        }
-    }
-
-    static bool Alike(object a, object b) =>
-        a is Array list && b is Array other ? list.Cast<object>().SequenceEqual(other.Cast<object>()) : Equals(a, b);
 }

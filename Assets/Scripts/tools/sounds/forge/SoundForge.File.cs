@@ -21,6 +21,9 @@ public sealed partial class SoundForge
     /// <summary>True if the file could not be read. Then it is never written over.</summary>
     bool unreadable;
 
+    /// <summary>The decisions as this tool last read or wrote them. Once it is made, only its writes in the background use this.</summary>
+    Marks settled = new();
+
     /// <summary>Whether a file with decisions was read or written. Until then the game plays its sounds as shipped.</summary>
     bool loaded;
 
@@ -144,8 +147,9 @@ public sealed partial class SoundForge
             try
             {
                 if (Volatile.Read(ref writeSeq) != mine) return;
+                // The sound program, too, strikes out the orders that it has fulfilled.
                 var file = shared && File.Exists(path) ? Json.Read<Marks>(File.ReadAllText(path)) : null;
-                if (file != null) CopyChanged(now, settled, file);
+                if (file != null) Edits.Copy(now, settled, file);
                 SafeFile.Write(path, Json.Write(file ?? now, pretty: true));
                 settled = now;
             }
