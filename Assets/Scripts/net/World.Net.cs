@@ -44,6 +44,14 @@ public partial class World
         Time.ForcedDelta = 0;
     }
 
+    /// <summary>Pauses the game if its player is in another window. As long as two played, it went on without him.</summary>
+    public void PauseIfAway()
+    {
+        if (App.Focused) return;
+        FocusPause.OnFocus(has: false);
+        ReleaseMenu.OnFocusLost();
+    }
+
     /// <summary>
     /// Whether a player asks for a new party after a lost one. Over the network only the host begins it, whichever player asks: he
     /// gets the guest's keys as the second player's input.

@@ -1,5 +1,6 @@
 using System.IO.Compression;
 using System.Net;
+using System.Reflection;
 using Tarnwel;
 using Tarnwel.NetSoak;
 using static Game.Tests.Net.Wire;
@@ -587,6 +588,23 @@ public class LockstepTests
         Scenes.Reload();
         wire.Party.Frames(2);
         Assert.False(On);
+    }
+
+    /// <summary>While two play, the game goes on without the focus. Once the host is alone, nobody would defend him.</summary>
+    [Fact]
+    public void TheGameWaitsForAHostWhoIsInAnotherWindowWhenHisGuestLeaves()
+    {
+        using var wire = new Wire(hosts: true, until: default, inWindow: true, "--peace");
+        ReleaseMode.Toggle();
+        while (Stage != Phase.Running)
+            if (Stage == Phase.Reloading) wire.Frame();
+            else wire.GoOn();
+        while (!World.I.Shown) wire.Play(1);
+        typeof(App).GetMethod("SetFocus", BindingFlags.NonPublic | BindingFlags.Static).Invoke(null, [false]);
+        wire.Play(10);
+        Assert.False(ReleaseMenu.IsOpen);
+        wire.Say('Q', 1);
+        Assert.True(ReleaseMenu.IsOpen);
     }
 
     /// <summary>Only the guest could repair the host's wreck, so he pays for that as the two part.</summary>

@@ -96,6 +96,7 @@ public static partial class Lockstep
         UnFeed();
         if (Pair && phase != Phase.Reloading && World.I.Lives() && Seat.Two) World.I.LeaveSecond(remote: true);
         Off();
+        World.I.Alive()?.PauseIfAway();
     }
 
     /// <summary>Takes a guest whose game with the host has ended to his own main menu.</summary>

@@ -130,14 +130,18 @@ public sealed partial class ReleaseMenu
 
     protected override void OnFocus(bool focused)
     {
-        if (focused)
-        {
-            openDue = false;
-            return;
-        }
+        if (focused) openDue = false;
+        else OnFocusLost();
+    }
+
+    /// <summary>
+    /// Opens the menu, now or as soon as the world is shown, because the player is in another window. Does nothing while two play.
+    /// </summary>
+    public static void OnFocusLost()
+    {
         if (App.Batch || !ReleaseMode.On || Seat.Two || Lockstep.Running || Bench.Running) return;
-        if (!World.I.Lives() || World.I.GameOver) return;
-        if (World.I.Shown && CanOpen) OpenIfClosed(by: -1);
-        else openDue = true;
+        if (!I.Lives() || !World.I.Lives() || World.I.GameOver) return;
+        if (World.I.Shown && I.CanOpen) OpenIfClosed(by: -1);
+        else I.openDue = true;
     }
 }
