@@ -56,6 +56,30 @@ public class SandboxTests
         Assert.False(Astronaut.Active);
     }
 
+    /// <summary>There, arrows and the space bar mean the window: a part's place and a titan's cannon are not for them.</summary>
+    [Fact]
+    public void KeysInTheSettingsWindowDontReachTheStandBehindIt()
+    {
+        using var desk = Begin();
+        var world = World.I;
+        var inCode = TurretPart.Seat;
+        foreach (var stand in new[] { Sandbox.Preset.Fit, Sandbox.Preset.Titan })
+        {
+            var seat = TurretPart.Seat;
+            Ground.Show(stand);
+            world.Titans.SitNow();
+            desk.Party.Frames(5);
+            world.ToggleMenu();
+            desk.Press(Key.Right, Key.Space);
+            Assert.Equal(seat, TurretPart.Seat);
+            Assert.DoesNotContain(world.Stage.GetAll<TitanRig>(), static titan => titan.Charging);
+            world.ToggleMenu();
+            desk.Press(Key.Right, Key.Space);
+        }
+        Assert.NotEqual(inCode, TurretPart.Seat);
+        Assert.Contains(world.Stage.GetAll<TitanRig>(), static titan => titan.Charging);
+    }
+
     /// <summary>Each thing alone: it lives a while, has a name, survives its orders, and leaves nothing behind.</summary>
     [Fact]
     public void EveryThingCanBePutOrderedAboutAndTakenAway()

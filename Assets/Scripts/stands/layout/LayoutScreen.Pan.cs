@@ -63,10 +63,12 @@ public sealed partial class LayoutScreen
 
     /// <summary>
     /// Moves the lens for a frame by the arrow keys, the wheel or a throw. An arrow key opens a shut lens in the world's middle.
+    /// In the settings window these keys have other uses.
     /// </summary>
     void Glide(float dt)
     {
-        int arrow = GameInput.Keys is { } keys ? (keys[Key.Right].Held ? 1 : 0) - (keys[Key.Left].Held ? 1 : 0) : 0;
+        int arrow = world.SettingsOpen || GameInput.Keys is not { } keys ? 0
+            : (keys[Key.Right].Held ? 1 : 0) - (keys[Key.Left].Held ? 1 : 0);
         if (arrow != 0 && !lensOpen) LookAt(0, GameZoom);
         if (!lensOpen) return;
         if (dragging)

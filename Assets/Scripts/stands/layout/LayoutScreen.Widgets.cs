@@ -103,7 +103,7 @@ public sealed partial class LayoutScreen
     /// <summary>Adds a button that opens a list of icon kinds to switch. It shows the icon, or the glyph if that is null.</summary>
     void AddDropDown(Row row, string glyph, Sprite icon, string text, Color ink, List<IconKind> members)
     {
-        const float TEXT_X = 28, CHEVRON = 16, ROW_H = 28, MARGIN = 10, LIST_W = 272;
+        const float TEXT_X = 28, CHEVRON = 16, ROW_H = 28, MARGIN = 10, LEAST_LIST_W = 272, LINE_TEXT_X = 42;
         var panel = Panel(root, "drop", PANEL);
         panel.Add<Outline>().Color = LINE;
         var button = Button(root, "", () => ToggleDropDown(panel));
@@ -116,7 +116,9 @@ public sealed partial class LayoutScreen
         At(title, TOP_LEFT, TOP_LEFT, new(TEXT_X, 0), new(width, BTN_H));
         At(Glyph(button, CHEVRON_GLYPH, FONT, MUTED), TOP_LEFT, TOP_LEFT, new(width + TEXT_X + 4, 0), new(CHEVRON, BTN_H));
 
-        At(panel, TOP_LEFT, TOP_LEFT, new(row.X, row.Y - BTN_H - 4), new(LIST_W, members.Count * ROW_H + 16));
+        float widest = MathF.Ceiling(members.Max(kind => title.WidthOf(KindTip(kind))));
+        float listWidth = Math.Max(LEAST_LIST_W, LINE_TEXT_X + widest + MARGIN);
+        At(panel, TOP_LEFT, TOP_LEFT, new(row.X, row.Y - BTN_H - 4), new(listWidth, members.Count * ROW_H + 16));
         row.Put(button, width + TEXT_X + 24);
         for (int i = 0; i < members.Count; i++)
         {
@@ -125,9 +127,10 @@ public sealed partial class LayoutScreen
             line.Get<Image>().CatchesPointer = true;
             var toggle = IconToggle(panel, members[i]);
             line.Add<Button>().Clicked += toggle.Get<Button>().Click;
-            At(line, TOP_LEFT, TOP_LEFT, new(MARGIN, y), new(LIST_W - 2 * MARGIN, BTN_H));
+            At(line, TOP_LEFT, TOP_LEFT, new(MARGIN, y), new(listWidth - 2 * MARGIN, BTN_H));
             At(toggle, TOP_LEFT, TOP_LEFT, new(MARGIN, y), new(BTN_W, BTN_H));
-            At(Pixel(panel, KindTip(members[i]), FONT, MUTED, TextAlign.Left), TOP_LEFT, TOP_LEFT, new(42, y), new(220, BTN_H));
+            At(Pixel(panel, KindTip(members[i]), FONT, MUTED, TextAlign.Left), TOP_LEFT, TOP_LEFT,
+                new(LINE_TEXT_X, y), new(widest, BTN_H));
         }
         panel.Active = false;
         dropDowns.Add(new(button, panel, members));

@@ -75,7 +75,7 @@ public sealed class TurretFitPanel : StandPanel
         Rows.Active = fit.Lives() && fit.IsOpen;
         if (!Rows.Active) return;
         base.OnFrame();
-        if (GameInput.Keys is { } keys) ReadArrows(keys);
+        if (!GameInput.Blocked && GameInput.Keys is { } keys) ReadArrows(keys);
         if (written == TurretPart.Seat) return;
         written = TurretPart.Seat;
         seat.Text = string.Create(CultureInfo.InvariantCulture, $"вбок {written.X:0.#}   высота {written.Y:0.#}");

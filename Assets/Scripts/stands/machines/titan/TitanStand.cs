@@ -137,7 +137,7 @@ public sealed partial class TitanStand : TestStand
     float Drive(float dt, float axis, bool up, bool busy)
     {
         if (TitanBlast.Holds(lead.Rig) || busy && lead.Swap.InTitan) return lead.BodyX;
-        bool fire = GameInput.Keys is { } keys && keys[Key.Space].Down;
+        bool fire = !GameInput.Blocked && GameInput.Keys is { } keys && keys[Key.Space].Down;
         return lead.Swap.Tick(dt, axis, up && !busy, fire, TARGET_AHEAD);
     }
 
