@@ -108,25 +108,40 @@ public static class Prefs
     }
 
     /// <summary>
-    /// Reads the file again, since another copy of the program may have changed it, and puts only our own changes on top.
+    /// Takes over what another copy of the program has saved meanwhile. Whoever adds to a stored list calls this before he reads it.
     /// </summary>
+    public static void Refresh()
+    {
+        try { Join(); }
+        catch (Exception error) when (error is JsonException or IOException or UnauthorizedAccessException)
+        {
+            // What we have in memory stays. The next save deals with the file.
+        }
+    }
+
+    /// <summary>Like Refresh, but before a save: a damaged file is set aside.</summary>
     static void TakeOthers()
     {
-        var ours = Values;
-        try
-        {
-            if (!System.IO.File.Exists(File)) return;
-            var there = Read(File);
-            foreach (string key in unsaved)
-                if (ours.TryGetValue(key, out string? value)) there[key] = value;
-                else there.Remove(key);
-            values = there;
-        }
+        try { Join(); }
         catch (JsonException)
         {
             // Nothing can be learned from a damaged file, but somebody may still read what is in it.
             System.IO.File.Move(File, File + ".broken", overwrite: true);
         }
+    }
+
+    /// <summary>
+    /// Reads the file again, since another copy of the program may have changed it, and puts only our own changes on top.
+    /// </summary>
+    static void Join()
+    {
+        var ours = Values;
+        if (!System.IO.File.Exists(File)) return;
+        var there = Read(File);
+        foreach (string key in unsaved)
+            if (ours.TryGetValue(key, out string? value)) there[key] = value;
+            else there.Remove(key);
+        values = there;
     }
 
     /// <summary>Called when the program ends: saves what hasn't been saved yet.</summary>

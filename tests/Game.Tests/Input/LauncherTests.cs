@@ -102,6 +102,17 @@ public class LauncherTests
     }
 
     [Fact]
+    public void ACombinationThatAnotherCopyOfTheGameHasLaunchedIsRememberedToo()
+    {
+        using var desk = Opened();
+        const string THEIRS = "--night --rain";
+        File.WriteAllText(Path.Combine(Folders.Persistent, "store.json"), $$"""{ "launcher_combos": "{{THEIRS}}" }""");
+        desk.Press(Key.Down, Key.Down, Key.Down, Key.Equals, Key.Up, Key.Up, Key.Up, Key.Up, Key.Enter);
+        Assert.Equal("--seed=1", Launched(desk.Party));
+        Assert.Equal(["--seed=1", THEIRS], LauncherMenu.RecentCombos());
+    }
+
+    [Fact]
     public void ARowOffersItsPlusAlsoToASlowMouse()
     {
         using var desk = Opened();

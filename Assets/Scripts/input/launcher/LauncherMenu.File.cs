@@ -72,8 +72,15 @@ public sealed partial class LauncherMenu
 
     List<string> OptionsOf(string key) => data.values.Find(v => v.key == key && v.options.Count > 0)?.options;
 
-    /// <summary>Returns the combinations of keys that were put together and launched last, the newest first.</summary>
-    public static List<string> RecentCombos() => [.. Lines(COMBOS).Take(COMBO_RECENT)];
+    /// <summary>
+    /// Returns the combinations of keys that were put together and launched last, the newest first. Another copy of the game may
+    /// have launched some of them.
+    /// </summary>
+    public static List<string> RecentCombos()
+    {
+        Prefs.Refresh();
+        return [.. Lines(COMBOS).Take(COMBO_RECENT)];
+    }
 
     /// <summary>Returns the folded sections; null if nobody has folded or unfolded any yet.</summary>
     HashSet<string> ShutSections() => Prefs.Has(FoldsKey) ? [.. Lines(FoldsKey)] : null;
