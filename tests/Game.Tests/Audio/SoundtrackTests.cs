@@ -225,17 +225,21 @@ public sealed class SoundtrackTests
         }
     }
 
-    [Fact]
-    public void RoundsThatAreChangedJustBeforeTheStartCount()
+    /// <summary>The track after "recharge" is one clip with a single round as well as with none, but another one.</summary>
+    [Theory]
+    [InlineData("raid",     3, 5)]
+    [InlineData("recharge", 1, 0)]
+    public void RoundsThatAreChangedJustBeforeTheStartCount(string before, int planned, int wanted)
     {
         using var music = new MusicDesk();
-        music.Play("raid");
+        foreach (var track in MusicLibrary.All) track.Rounds = planned;
+        music.Play(before);
         Soundtrack.SeekTo(1e4f);
         music.Party.Until(() => Playing == null, 2);
         music.Party.Seconds(2);
-        foreach (var track in MusicLibrary.All) track.Rounds = 5;
+        foreach (var track in MusicLibrary.All) track.Rounds = wanted;
         music.Party.Seconds(1);
-        Assert.Equal(5, Segments().Count(s => s.name.EndsWith("_loop")));
+        Assert.Equal(wanted, Segments().Count(s => s.name.EndsWith("_loop")));
     }
 
     [Fact]

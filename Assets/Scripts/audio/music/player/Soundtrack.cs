@@ -161,6 +161,6 @@ public sealed partial class Soundtrack : Component
         if (titleTrack != announced) Announce(titleTrack);
         announced = -1;
         // Its rounds may have been changed after it was planned.
-        if (SegmentsOf(MusicLibrary.All[titleTrack]).Count != curSegs.Count) ReplanCurrent();
+        if (!SegmentsOf(MusicLibrary.All[titleTrack]).SequenceEqual(curSegs)) ReplanCurrent();
     }
 }
