@@ -104,15 +104,39 @@ public class SaltDenTests
         Assert.True(gunner.Hp <= 100 - 4 * GameConfig.I.bosses.saltClawDamage);
     }
 
+    /// <summary>Baits the claws, and returns the one that has come up.</summary>
+    static SaltClaw ClawThatStrikes(Party party)
+    {
+        var bait = party.World.SpawnRobot(Den.Side, Den.FrontX, Robot.Role.Gunner);
+        (bait.X, bait.Grabbed, bait.Hp) = (Den.ToWorld(-60), true, 100);
+        SaltClaw up = null;
+        party.Until(() => (up = Claws.FirstOrDefault(claw => claw.Targetable)) != null, 20);
+        return up;
+    }
+
+    /// <summary>A shader draws its arm, so it has no pictures that flames could cover.</summary>
+    [Fact]
+    public void AClawIsSeenToBurnUntilTheSandPutsTheFireOut()
+    {
+        using var party = Play("--saltrock --peace");
+        var up = ClawThatStrikes(party);
+        // Flames fly right in front of the arm, and all that a strike throws up flies farther in front.
+        int Flames() => Scenes.All<SpriteRenderer>().Count(r => r.Object.Name == "prim" && r.Order == up.Spr.Order + 2);
+        Assert.Equal(0, Flames());
+        up.Ignite();
+        party.Seconds(0.7f);
+        Assert.InRange(Flames(), 12, 60);
+        party.Until(() => !up.OnFire, 10);
+        party.Seconds(1);
+        Assert.Equal(0, Flames());
+    }
+
     /// <summary>A laser hits in every frame. If each hit threw splinters, no motes would be left for anything else.</summary>
     [Fact]
     public void ALaserDoesNotHideTheFightBehindAClawsSplinters()
     {
         using var party = Play("--saltrock --peace");
-        var bait = party.World.SpawnRobot(Den.Side, Den.FrontX, Robot.Role.Gunner);
-        (bait.X, bait.Grabbed, bait.Hp) = (Den.ToWorld(-60), true, 100);
-        SaltClaw up = null;
-        party.Until(() => (up = Claws.FirstOrDefault(claw => claw.Targetable)) != null, 20);
+        var up = ClawThatStrikes(party);
         // The shapes that are painted in a frame before the laser hits, and the most that its splinters add to them.
         int before = Painter.I.Drawn + Painter.I.Culled, most = 0;
         for (int i = 0; i < 60; i++)

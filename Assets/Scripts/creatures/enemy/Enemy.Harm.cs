@@ -77,6 +77,9 @@ public abstract partial class Enemy
 
     public bool OnFire => burning;
 
+    /// <summary>Where a creature that has no pictures burns now; null for the others, whose pictures are shown in flames.</summary>
+    internal virtual Rect? FireBox => null;
+
     /// <summary>Burns for one frame; returns true when the fire has killed the creature.</summary>
     bool Burn(float dt)
     {

@@ -1,7 +1,8 @@
 namespace Tarnwel;
 
 /// <summary>
-/// Flames on a burning creature: a quad over each of its pictures that follows it frame by frame, sparks and smoke.
+/// Flames on a burning creature: a quad over each of its pictures that follows it frame by frame, sparks and smoke. What has no
+/// pictures, such as a salt claw, throws off flames instead.
 /// </summary>
 public sealed class Burning : Component
 {
@@ -13,6 +14,9 @@ public sealed class Burning : Component
 
     /// <summary>Sparks and puffs of smoke per second at full fire.</summary>
     const float SPARKS = 7, SMOKE = 5;
+
+    /// <summary>Flames per second at full fire that come off a body without pictures.</summary>
+    const float TONGUES = 60;
 
     /// <summary>Texels of room for the flames beside a picture and above it.</summary>
     const float SIDE = 3, TOP = 14;
@@ -57,8 +61,8 @@ public sealed class Burning : Component
     /// <summary>Seconds since the creature caught fire.</summary>
     float clock;
 
-    /// <summary>Sparks and puffs of smoke that are due; the fraction waits for the next frame.</summary>
-    float sparkAcc, smokeAcc;
+    /// <summary>Flames, sparks and puffs of smoke that are due; the fraction waits for the next frame.</summary>
+    float tongueAcc, sparkAcc, smokeAcc;
 
     /// <summary>Shows flames on a creature, unless it has them or the graphics card can't draw them. They do no damage.</summary>
     public static void Attach(Enemy e)
@@ -100,7 +104,9 @@ public sealed class Burning : Component
             all = all is not { } sum ? box : Rect.Between(
                 Math.Min(sum.X, box.X), Math.Min(sum.Y, box.Y), Math.Max(sum.Right, box.Right), Math.Max(sum.Top, box.Top));
         }
-        if (all is { } body) Smoulder(body, Math.Min(1, burn) * Time.Delta);
+        float seconds = Math.Min(1, burn) * Time.Delta;
+        if (all == null && host.Lives() && host.FireBox is { } bare) Blaze((all = bare).Value, seconds);
+        if (all is { } body) Smoulder(body, seconds);
     }
 
     /// <summary>Shows the flames on a picture. Returns false when that picture is hidden.</summary>
@@ -131,10 +137,21 @@ public sealed class Burning : Component
         layer.Mat.Values.Set(S_RECT, new Vector4(sprite.Rect.X, sprite.Rect.Y, sprite.Rect.Right, sprite.Rect.Top));
     }
 
+    /// <summary>Sorting order of what flies off the body.</summary>
+    int Order => host.Lives() && host.Spr.Lives() ? host.Spr.Order + 2 : Entity.ORDER_SHOT;
+
+    /// <summary>Lets out the flames that a full fire gives in this number of seconds on a body without pictures.</summary>
+    void Blaze(Rect body, float seconds)
+    {
+        for (tongueAcc += seconds * TONGUES; tongueAcc >= 1; tongueAcc--)
+            Motes.Emit(new(Vary(body.X, body.Right), Vary(body.Y, body.Top)), new(Vary(-4, 4), Vary(14, 34)),
+                life: Vary(0.3f, 0.6f), Color.White.WithAlpha(Vary(0.7f, 1)), size: Vary(2, 4), Motes.Look.Fire, order: Order);
+    }
+
     /// <summary>Lets out the sparks and smoke that a full fire gives in this number of seconds.</summary>
     void Smoulder(Rect body, float seconds)
     {
-        int order = host.Lives() && host.Spr.Lives() ? host.Spr.Order + 2 : Entity.ORDER_SHOT;
+        int order = Order;
         for (sparkAcc += seconds * SPARKS; sparkAcc >= 1; sparkAcc--)
             Motes.Emit(new(Vary(body.X, body.Right), Vary(body.Center.Y, body.Top)), new(Vary(-10, 10), Vary(18, 44)),
                 life: Vary(0.35f, 0.8f), Demise.FIRE[SharedRandom.Range(0, SPARK_TONES)], size: 1, accel: new(0, 20), drag: 0.5f,

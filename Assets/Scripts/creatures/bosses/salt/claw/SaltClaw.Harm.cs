@@ -6,6 +6,12 @@ public sealed partial class SaltClaw
     /// <summary>Number of splinters and of drops that a hit throws off.</summary>
     const int HIT_CHIPS = 9, HIT_DROPS = 6;
 
+    /// <summary>Half the width in pixels of the arm above the ground, as it burns.</summary>
+    const float FIRE_HALF = 7;
+
+    /// <summary>The arm above the ground, which a shader draws.</summary>
+    internal override Rect? FireBox => burning && Targetable ? new(X - FIRE_HALF, 0, 2 * FIRE_HALF, top) : null;
+
     /// <summary>
     /// Hurts the claw, but not under the sand: a walker or a titan that blows up at the den would kill all three claws at once.
     /// </summary>
