@@ -12,7 +12,7 @@ namespace Tarnwel.Sound.Output;
 /// </summary>
 static class Designer
 {
-    static readonly string settings = Path.Combine(Project.Root, "settings");
+    static readonly string settings = Path.Combine(Project.Root, "settings"), decidedPath = Path.Combine(settings, "sounds.json");
 
     /// <summary>
     /// Gives variants new recordings. A variant is named id:number, or id:number=item to copy one from the playlist.
@@ -35,22 +35,34 @@ static class Designer
     /// </summary>
     public static void FulfilOrders() => Alone(() =>
     {
-        string path = Path.Combine(settings, "sounds.json");
-        var file = File.Exists(path) ? JsonNode.Parse(File.ReadAllText(path)) : null;
-        var marks = file?["marks"]?.AsArray() ?? [];
-        foreach (var mark in marks.Where(m => IsOrder((string?)m?["state"])).ToArray())
+        foreach (var order in Entries(ReadDecided(), "marks").Where(m => IsOrder((string?)m?["state"])).ToArray())
         {
-            string variant = $"{mark!["id"]}:{mark["v"]}";
+            string variant = VariantOf(order);
             Try(variant, () =>
             {
                 Answer(Keep(Next(Find(variant))));
-                marks.Remove(mark);
-                // The ends of the old recording's cut mean nothing in the new one.
-                (file!["trims"] as JsonArray)?.RemoveAll(cut => $"{cut?["id"]}:{cut?["v"]}" == variant);
-                Choices.Write(path, file.ToJsonString(new(Choices.Plain) { WriteIndented = true }));
+                StrikeOut(variant, (string)order!["state"]!);
             });
         }
     });
+
+    /// <summary>
+    /// Removes a fulfilled order from the designer's file. That is read again for each: a designer may be open and have saved
+    /// decisions meanwhile.
+    /// </summary>
+    static void StrikeOut(string variant, string state)
+    {
+        if (ReadDecided() is not { } file) return;
+        Entries(file, "marks").RemoveAll(m => VariantOf(m) == variant && (string?)m?["state"] == state);
+        // The ends of the old recording's cut mean nothing in the new one.
+        Entries(file, "trims").RemoveAll(cut => VariantOf(cut) == variant);
+        Choices.Write(decidedPath, file.ToJsonString(new(Choices.Plain) { WriteIndented = true }));
+    }
+
+    /// <summary>Reads the designer's file; null if there is none.</summary>
+    static JsonNode? ReadDecided() => File.Exists(decidedPath) ? JsonNode.Parse(File.ReadAllText(decidedPath)) : null;
+    static JsonArray Entries(JsonNode? file, string list) => file?[list] as JsonArray ?? [];
+    static string VariantOf(JsonNode? entry) => $"{entry?["id"]}:{entry?["v"]}";
 
     /// <summary>
     /// info shows a variant's whole recording, apply cuts it down to the piece between two seconds, recut to the piece that the
@@ -115,8 +127,7 @@ static class Designer
 
     static (double, double) SavedCut(Choice choice)
     {
-        var cuts = JsonNode.Parse(File.ReadAllText(Path.Combine(settings, "sounds.json")))?["trims"]?.AsArray();
-        var cut = cuts?.FirstOrDefault(t => (string?)t?["id"] == choice.Id && (int?)t["v"] == choice.V);
+        var cut = Entries(ReadDecided(), "trims").FirstOrDefault(t => VariantOf(t) == $"{choice.Id}:{choice.V}");
         return cut == null ? throw new InvalidDataException("границы не сохранены") : ((double)cut["a"]!, (double)cut["b"]!);
     }
 

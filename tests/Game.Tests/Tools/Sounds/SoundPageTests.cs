@@ -31,10 +31,12 @@ public class SoundPageTests
     static void FindSounds() =>
         Assets.LookIn(Path.Combine(Folder, "Made"), Path.Combine(Folders.Data, "Resources"), Path.Combine(Folders.Data, "Made"));
 
+    static System.Diagnostics.Process StartProgram(string command) => System.Diagnostics.Process.Start("dotnet",
+        [Path.Combine(Folder, "tools", "sound", "bin", "Release", "net10.0", "sound.dll"), command]);
+
     static void RunProgram(string command)
     {
-        string program = Path.Combine(Folder, "tools", "sound", "bin", "Release", "net10.0", "sound.dll");
-        using var making = System.Diagnostics.Process.Start("dotnet", [program, command]);
+        using var making = StartProgram(command);
         making.WaitForExit();
     }
 
@@ -208,6 +210,26 @@ public class SoundPageTests
         FindSounds();
         using var stage = new SoundStage();
         Assert.Equal(7, Sfx.Clips("hero_walk").Count);
+    }
+
+    /// <summary>The second recording, of a long storm, takes the program much longer than a look at the file.</summary>
+    [Fact]
+    public void WhatIsDecidedWhileOrdersAreMadeIsKept()
+    {
+        BuildProject();
+        string decisions = Path.Combine(GameConfig.Folder, "sounds.json");
+        File.WriteAllText(decisions, """
+            {"marks": [{"id": "ui_click", "v": 1, "state": "regen"}, {"id": "storm_twister", "v": 1, "state": "regen"}]}
+            """);
+        SoundForge.Marks Now() => Json.Read<SoundForge.Marks>(File.ReadAllText(decisions));
+        using var making = StartProgram("orders");
+        SpinWait.SpinUntil(() => Now().marks.Count < 2 || making.HasExited, 60_000);
+        var now = Now();
+        now.likes.Add("wind");
+        File.WriteAllText(decisions, Json.Write(now));
+        making.WaitForExit();
+        Assert.Empty(Now().marks);
+        Assert.Equal("wind", Assert.Single(Now().likes));
     }
 
     /// <summary>Decisions wait a moment for the hand to rest, and another world may begin meanwhile.</summary>
