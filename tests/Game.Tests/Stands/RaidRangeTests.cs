@@ -1,4 +1,5 @@
 using Game.Tests.Drawn;
+using Game.Tests.Ui;
 using Tarnwel;
 
 namespace Game.Tests.Stands;
@@ -49,6 +50,22 @@ public class RaidRangeTests
         Assert.NotEmpty(real);
         Assert.Equal(real, Crowd(range.World));
         Assert.DoesNotContain(range.World.Enemies, enemy => enemy.Side > 0);
+    }
+
+    /// <summary>The pause menu reads the mouse itself, so the panels behind it would answer to the same click.</summary>
+    [Fact]
+    public void AClickOnThePauseMenuDoesNotReachThePanelsBehindIt()
+    {
+        using var desk = new MenuDesk("--polygon=raids");
+        var night = (UiObject)Top.Children.Where(static part => part.Name == "night").ElementAt(8);
+        desk.Press(Key.Escape);
+        Assert.True(ReleaseMenu.IsOpen);
+        desk.ClickOn(night);
+        Assert.Equal(1, World.I.scheduleDay);
+        desk.Press(Key.Escape);
+        Assert.False(ReleaseMenu.IsOpen);
+        desk.ClickOn(night);
+        Assert.Equal(9, World.I.scheduleDay);
     }
 
     [Fact]

@@ -108,6 +108,8 @@ public sealed partial class ReleaseMenu : Component
         canvas = Object.Add<Canvas>();
         (canvas.Order, canvas.PixelPerfect, canvas.Scaling) = (ORDER, true, CanvasScaling.None);
         veil = NewImage(Root, "veil", Color.Black);
+        // The menu reads the mouse itself; its clicks mustn't also press the tools' buttons behind it.
+        veil.CatchesPointer = true;
         Stretch(veil.Box);
         dust = MenuDust.Create(Root);
         dust.Object.Active = false;
