@@ -1,3 +1,4 @@
+using Game.Tests.Creatures;
 using Tarnwel;
 using static Tarnwel.ColossusRig;
 using Command = Tarnwel.GameInput.Command;
@@ -60,6 +61,19 @@ public class ColossusTests
         Assert.Null(hero.OnLift);
         hero.Grabbed = false;
         party.Seconds(1);
+        Assert.NotNull(hero.OnLift);
+    }
+
+    [Fact]
+    public void AWalkerThatAShakerHoldsOverTheDeckGoesToItsPlaceOnlyAfterwards()
+    {
+        using var party = Start("--biome=megapolis");
+        var hero = party.World.hero;
+        StepOn(party, Seat.First);
+        Dunes.LetOut<Shaker>(party.World, BeastParts.Shaker, hero.X + 10);
+        party.Until(() => hero.Grabbed, 0.5f);
+        for (party.Frames(2); hero.Grabbed; party.Frames()) Assert.Equal(0, hero.Vx);
+        party.Until(() => Rig.LiftState == Lift.Shut, 15);
         Assert.NotNull(hero.OnLift);
     }
 

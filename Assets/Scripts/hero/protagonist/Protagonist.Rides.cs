@@ -58,6 +58,12 @@ public partial class Protagonist
             rig.Facing = Facing;
             rig.Idle(live: true);
         }
+        else if (Grabbed)
+        {
+            // It walks on to its place once the creature has let go.
+            HangGrabbed(dt);
+            return;
+        }
         else
         {
             x = WalkOnDeck(dt);
