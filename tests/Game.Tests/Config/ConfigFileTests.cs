@@ -122,8 +122,7 @@ public class ConfigFileTests
         GameConfig.I.aurora.green = 1;
         Assert.True(GameConfig.Save());
 
-        // The other copy.
-        GameConfig.SaveFields(values => (values.game.pickerCols, values.aurora.green, values.progress.caves) = (5, 2, [3, 3, 3, 3, 3]));
+        InOtherCopy(values => (values.game.pickerCols, values.aurora.green, values.progress.caves) = (5, 2, [3, 3, 3, 3, 3]));
 
         for (int edit = 1; edit <= 2; edit++)
         {
@@ -138,11 +137,18 @@ public class ConfigFileTests
         Assert.Equal(3, GameConfig.LoadFile().values.aurora.green);
 
         // The player's own settings, such as the volume, are also saved by themselves, as after Tab.
-        GameConfig.SaveFields(values => values.music.volume = 0.2f);
+        InOtherCopy(values => values.music.volume = 0.2f);
         GameConfig.I.game.screenMode = 2;
         UserPrefs.Keep();
         GameConfig.Save();
         Assert.Equal((0.2f, 2), (GameConfig.LoadFile().values.music.volume, GameConfig.LoadFile().values.game.screenMode));
+
+        static void InOtherCopy(Action<GameConfig> change)
+        {
+            var file = GameConfig.LoadFile();
+            change(file.values);
+            GameConfig.SaveFile(file);
+        }
     }
 
     [Fact]

@@ -161,12 +161,17 @@ public partial class GameConfig
         }
     }
 
-    /// <summary>Changes single values in the file; the live ones, with edits that nobody has saved yet, stay out of it.</summary>
+    /// <summary>
+    /// Writes single values that were just changed in the live configuration. Other edits that nobody has saved yet stay out of the
+    /// file.
+    /// </summary>
+    /// <param name="put">Sets these values.</param>
     public static void SaveFields(Action<GameConfig> put)
     {
         var file = FileToChange();
         put(file.values);
-        SaveFile(file);
+        // Otherwise an edit that takes one of them back would later count as no change, and stay out of the file.
+        if (SaveFile(file) && settled != null) put(settled.values);
     }
 
     /// <summary>Back to the built-in values; the switches and the sky's palettes stay.</summary>

@@ -73,6 +73,25 @@ public sealed class CreatureRowsTests : IDisposable
         Assert.Equal(from + 1f, CreatureCalendar.FromField(card).GetValue(GameConfig.LoadFile().values.enemies));
     }
 
+    /// <summary>The calendar writes the file by itself, and the window must notice later that the value was changed back.</summary>
+    [Fact]
+    public void TheCreaturesCardTakesBackWhatTheCalendarHasSaved()
+    {
+        var card = CreatureCalendar.Roster().First(card => CreatureCalendar.Column(card) is > 1 and < 8);
+        int from = card.FromSol;
+        menu.OpenCalendar();
+        Drag(card, nights: 2);
+        desk.ClickOn(Button("Сохранить"));
+        var night = CreatureCalendar.FromField(card);
+        var pages = SettingsMenu.AllSections.Where(section => string.IsNullOrEmpty(section.Mark.Inside)).ToList();
+        menu.JumpToRow(pages.FindIndex(page => page.Field.Name == nameof(GameConfig.enemies)), night);
+        desk.Party.Seconds(1);
+        desk.ClickOn(Part(night.Name).GetAll<Button>().Select(button => button.Box).Last(box => SettingsMenu.Caption(box).Text == "↺"));
+        Assert.Equal(from, card.FromSol);
+        desk.Party.Seconds(1);
+        Assert.Equal((float)from, night.GetValue(GameConfig.LoadFile().values.enemies));
+    }
+
     /// <summary>The calendar's last column stands for the tenth night and all later ones.</summary>
     [Fact]
     public void ACreatureThatIsDraggedToAndFroKeepsItsLateNight()
