@@ -1,3 +1,4 @@
+using Game.Tests.Ui;
 using Tarnwel;
 
 namespace Game.Tests.Audio;
@@ -80,6 +81,27 @@ public sealed class MusicBoardTests
         music.Party.Seconds(1);
         Assert.Equal("porter", MusicDesk.Playing);
         Assert.InRange(Soundtrack.Elapsed, 1, 5);
+    }
+
+    /// <summary>Each step in which the window's edge is dragged needs other pictures.</summary>
+    [Fact]
+    public void WaveformsForAnotherSizeOfTheWindowTakeNoMemory()
+    {
+        using var music = new MusicDesk();
+        music.Play("shift");
+        Prefs.Set("settings.page", "sounds");
+        World.I.Menu.Open();
+        Texture[] Waves()
+        {
+            music.Party.Frames(3);
+            return [.. Board.GetAll<RawImage>().Where(image => image.Enabled && image.Object.Name == "wave").Select(image => image.Texture)];
+        }
+        var before = Waves();
+        WindowShapeTests.Resize(1920, 1080);
+        var now = Waves();
+        // The album has four tracks.
+        Assert.True(now.Length >= 4 && now.All(picture => picture.Lives()));
+        Assert.DoesNotContain(before, picture => picture.Lives());
     }
 
     /// <summary>It would run across the list of tracks. The album's title, which grows smaller instead, is left out.</summary>

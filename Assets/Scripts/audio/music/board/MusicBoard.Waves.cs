@@ -18,6 +18,9 @@ public static partial class MusicBoard
     /// <summary>Pictures of waveforms, by the track's parts and the picture's size.</summary>
     [Lasting(WHY)] static readonly Dictionary<string, Texture> waves = [];
 
+    /// <summary>Pixels for each unit of the interface, for which these pictures were drawn.</summary>
+    [Lasting(WHY)] static float wavesScale;
+
     /// <summary>Clips of the playing track, and of a track in the list, with their starts and lengths in seconds.</summary>
     [Lasting(Because.SCRATCH)] static readonly List<(string name, float start, float length)> segs = [], rowSegs = [];
 
@@ -83,10 +86,19 @@ public static partial class MusicBoard
 
     static string KeyOf(MusicLibrary.Track t, string stem) => TextPool.Of($"{t.Pack.Id}/{stem}");
 
-    /// <summary>Returns the waveform of a row of clips. Each picture is drawn once and kept.</summary>
+    /// <summary>
+    /// Returns the waveform of a row of clips. Each picture is drawn once and kept until the interface has another scale: whoever
+    /// drags the window's edge would otherwise fill the memory with them.
+    /// </summary>
     static Texture WaveOf(MusicLibrary.Track t, List<(string name, float start, float length)> clips, Vector2 size, float scale)
     {
         if (clips.Count == 0) return null;
+        if (scale != wavesScale)
+        {
+            foreach (var (_, picture) in waves) picture.Discard();
+            waves.Clear();
+            wavesScale = scale;
+        }
         int w = Math.Clamp(Maths.RoundInt(size.X * scale), MIN_WAVE_W, MAX_WAVE_W);
         int h = Math.Clamp(Maths.RoundInt(size.Y * scale), MIN_WAVE_H, MAX_WAVE_H);
         // The key is put together without garbage, since this runs in every frame.
