@@ -23,6 +23,15 @@ public sealed class Keyboard : InputDeviceKind<Keyboard>
         }
     }
 
+    // Whether the left or the right one was held in this frame. In a long frame it may have been let go again, together with the key
+    // that it was held for.
+    public bool Ctrl => WasHeld(Key.LeftCtrl) || WasHeld(Key.RightCtrl);
+    public bool Shift => WasHeld(Key.LeftShift) || WasHeld(Key.RightShift);
+    public bool Alt => WasHeld(Key.LeftAlt) || WasHeld(Key.RightAlt);
+    public bool Meta => WasHeld(Key.LeftMeta) || WasHeld(Key.RightMeta);
+
+    bool WasHeld(Key key) => this[key] is { Held: true } or { Up: true };
+
     internal void Set(Key key, bool held)
     {
         if (key != Key.None && keys[(int)key].Set(held)) MakeCurrent();

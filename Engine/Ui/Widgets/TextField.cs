@@ -141,8 +141,7 @@ public sealed class TextField : Selectable, IDrag
 
     void PressKeys(Keyboard keyboard)
     {
-        bool shift = keyboard[Key.LeftShift].Held || keyboard[Key.RightShift].Held;
-        bool control = keyboard[Key.LeftCtrl].Held || keyboard[Key.RightCtrl].Held || keyboard[Key.LeftMeta].Held;
+        bool shift = keyboard.Shift, control = keyboard.Ctrl || keyboard.Meta;
         if (keyboard[Key.Escape].Down) cancelled = true;
         if (keyboard[Key.Enter].Down || keyboard[Key.NumpadEnter].Down)
         {

@@ -152,6 +152,11 @@ public sealed class WidgetTests : IDisposable
         hand.Keys(Key.End);
         hand.Keys(Key.LeftShift, Key.Left);
         hand.Type("!");
+        // In a long frame, keys come and go together.
+        hand.Keyboard.SetState(Key.LeftCtrl, Key.A);
+        hand.Keyboard.SetState();
+        hand.Stage.Frames();
+        hand.Type("Щё!");
         Assert.Equal("Щё!", field.Text);
         hand.Keys(Key.Enter);
         Assert.Equal(["=Щит", "=Щт", "=Щёт", "=Щё!", ".Щё!"], heard);

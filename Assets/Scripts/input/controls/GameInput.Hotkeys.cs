@@ -19,14 +19,14 @@ public static partial class GameInput
     /// </summary>
     static bool MayInterfere => Developer && !Feeding && !Blocked;
 
-    public static bool ShiftHeld => Keys is { } keys && (keys[Key.LeftShift].Held || keys[Key.RightShift].Held);
+    public static bool ShiftHeld => Keys is { Shift: true };
 
     /// <summary>Another name for ShiftHeld. Shift needn't have gone down in this frame.</summary>
     public static bool ShiftDown => ShiftHeld;
 
-    public static bool CtrlHeld => Keys is { } keys && (keys[Key.LeftCtrl].Held || keys[Key.RightCtrl].Held);
-    static bool AltHeld => Keys is { } keys && (keys[Key.LeftAlt].Held || keys[Key.RightAlt].Held);
-    static bool MetaHeld => Keys is { } keys && (keys[Key.LeftMeta].Held || keys[Key.RightMeta].Held);
+    public static bool CtrlHeld => Keys is { Ctrl: true };
+    static bool AltHeld => Keys is { Alt: true };
+    static bool MetaHeld => Keys is { Meta: true };
 
     static bool JustPressed(Key key) => Keys is { } keys && keys[key].Down;
 
@@ -147,8 +147,7 @@ public static partial class GameInput
     {
         ReadHolds();
         bool pad = Developer ? selectTap : Gamepad.Current is { Select.Down: true };
-        return pad || !Typing && !LauncherMenu.IsOpen && Keyboard.Current is { } keys && keys[Key.F].Down &&
-            !keys[Key.LeftCtrl].Held && !keys[Key.RightCtrl].Held;
+        return pad || !Typing && !LauncherMenu.IsOpen && Keyboard.Current is { Ctrl: false } keys && keys[Key.F].Down;
     }
 
     /// <summary>Direction of a developer's run: −1 left, 1 right. With Ctrl the keys belong to a tool: undo and cut.</summary>

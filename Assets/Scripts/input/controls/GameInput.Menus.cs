@@ -51,7 +51,7 @@ public static partial class GameInput
         return MenuPad is { } pad ? StickPush(pad, LEFT_HAND, UP) - StickPush(pad, LEFT_HAND, DOWN) : 0;
     }
 
-    public static bool MenuCtrlHeld() => MenuKeyboard is { } keys && (keys[Key.LeftCtrl].Held || keys[Key.RightCtrl].Held);
+    public static bool MenuCtrlHeld() => MenuKeyboard is { Ctrl: true };
     public static bool MenuEscPressed() => Time.Frame != escEaten && MenuKeyboard is { } keys && keys[Key.Escape].Down;
 
     /// <summary>Whether Enter was pressed in this frame. The player on the left half of the keyboard has no Enter.</summary>

@@ -167,7 +167,7 @@ public sealed partial class Mover : Component
         int turn = UiEvents.PointerOverUi || Cheats.Inspect ? 0 : Math.Sign(GameInput.Wheel());
         if (turn != 0 && (pin != null || shown.Lives()))
         {
-            bool aside = Keyboard.Current is { } keys && (keys[Key.LeftCtrl].Held || keys[Key.RightCtrl].Held);
+            bool aside = Keyboard.Current is { Ctrl: true };
             NudgeBy(aside ? new(turn, 0) : new(0, turn));
             saySoon = SAY_GAP;
         }

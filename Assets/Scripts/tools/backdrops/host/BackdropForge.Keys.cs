@@ -13,16 +13,14 @@ public sealed partial class BackdropForge
             if (keys[Key.Enter].Down || keys[Key.NumpadEnter].Down) ask.Finish();
             return;
         }
-        bool ctrl = keys[Key.LeftCtrl].Held || keys[Key.RightCtrl].Held;
-        bool shift = keys[Key.LeftShift].Held || keys[Key.RightShift].Held;
         if (keys[Key.Delete].Down) Scene.Delete();
         if (keys[Key.F5].Down) Refresh();
-        if (!ctrl)
+        if (!keys.Ctrl)
         {
             if (keys[Key.Q].Down) ZoomCore.ClearManual();
             return;
         }
-        if (keys[Key.Z].Down && shift || keys[Key.Y].Down) Scene.Redo();
+        if (keys[Key.Z].Down && keys.Shift || keys[Key.Y].Down) Scene.Redo();
         else if (keys[Key.Z].Down) Scene.Undo();
         if (keys[Key.C].Down) Scene.Copy();
         if (keys[Key.V].Down && w.ViewCamera(0).Alive() is { } eye) Scene.PasteAtMouse(eye);

@@ -70,8 +70,7 @@ public sealed partial class SettingsMenu
 
     void SearchKeys(Keyboard keyboard)
     {
-        bool control = keyboard[Key.LeftCtrl].Held || keyboard[Key.RightCtrl].Held;
-        if (control && keyboard[Key.F].Down) FocusSearch();
+        if (keyboard.Ctrl && keyboard[Key.F].Down) FocusSearch();
         else if (keyboard[Key.Escape].Down && searchBox.Focused)
         {
             // Otherwise this press would also close the window.
