@@ -46,7 +46,7 @@ sealed class PartyRestorer(World w)
     {
         // A file may list more annexes than there are, or fewer: they are matched from the end.
         for (int i = 1; i <= Math.Min(w.Annexes.Count, s.annex.Count); i++) w.Annexes[^i].Energy = Math.Max(s.annex[^i], 0);
-        Pair(w.Decays, s.ruin, static (decay, ruin) => decay.Restore(ruin));
+        Pair(w.Decays, s.ruin, (decay, ruin) => decay.Restore(w.Pristine ? 0 : ruin));
         w.Factory.loaded = s.factoryLoaded;
         w.Factory.Belt.Restore(s.belt);
         w.Station.Restore(s.station, s.stationEmptying);

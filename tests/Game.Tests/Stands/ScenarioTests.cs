@@ -31,7 +31,9 @@ public class ScenarioTests
         ["--ore --node --starter --wreck --fauna=saiga --forestherd --at=forest"] = null,
         // The base has rebuilt the broken walker and rests for 30 seconds. Two seconds later the walker is still whole.
         ["--wreck --at=0 --peace"] = p => p.World.hero.IsWhole && p.World.Hq.Cooldown is > 0 and < 28,
-        ["--den --ironpile --windpile --cocoon --satellite --satnear"] = p => p.World.Cocoons.Count > 0,
+        ["--den --ironpile --windpile --cocoon --satellite"] = p => p.World.Cocoons.Count > 0,
+        // There is no room for it beside the base, where the hero begins.
+        ["--satnear"] = p => p.World.Satellites.Exists(satellite => Math.Abs(satellite.X - p.World.hero.X) < 300),
         ["--dunesherd --biome=desert --glassworks --oracle=awake --saltrise=1 --saltsalvo"] = null,
         ["--glassworks=nearly --biome=desert --oracle=ready --saltrock"] = null,
         ["--glassworks=solve --biome=desert --oracle --saltrock=left"] = _ => World.BossSide == -1,
@@ -122,6 +124,10 @@ public class ScenarioTests
     [InlineData("orbit",     "--seed=5",                       "--shop")]
     [InlineData("dead",      "--seed=5",                       "--polygon")]
     [InlineData("orbit",     "--seed=5",                       "--polygon")]
+    [InlineData("titan",     "--seed=5 --titan --bossright",   "--titanboss")]
+    [InlineData("titan",     "--seed=5 --titan",               "--titan --at=3000")]
+    [InlineData("ruins",     "--seed=5",                       "--hintspade --pristine")]
+    [InlineData("ribbons",   "--seed=5",                       "--rockethome")]
     public void ASceneAlsoComesAboutInAPartyThatWasSavedAtAnAwkwardMoment(string moment, string first, string key)
     {
         string save = "--save=" + Path.Combine(Folders.Persistent, "scene.json");
@@ -136,7 +142,7 @@ public class ScenarioTests
             party.Seconds(1);
             Assert.True(party.World.WriteSave());
         }
-        using var next = new Party(save, key);
+        using var next = new Party([save, .. key.Split(' ')]);
         next.Seconds(5);
         var w = next.World;
         Assert.True((moment, key) switch
@@ -145,6 +151,10 @@ public class ScenarioTests
             ("night", _) => w is { Day: 1, BloodNight: true },
             ("warlord", _) => Warlord.All.Count == 1,
             ("boss dead", _) => Warlord.Of(side: 1).ParadePending,
+            (_, "--titanboss") => TitanField.SeatIn(0) && Math.Abs(TitanField.I.X - RiftBoss.I.X) < 400,
+            ("titan", _) => Math.Abs(TitanField.I.X - w.hero.X) < 300,
+            ("ruins", _) => w.Tree.Plinth.Ready && w.Factory.Ruin == 0,
+            ("ribbons", _) => w is { RibbonsLeft: 0, RocketApproved: true },
             ("on foot", _) => w.hero.Steered && !Astronaut.Active,
             ("dead", _) => w.InScreen && w.hero.IsWhole,
             _ => !w.InScreen && World.InOrbit(seat: 0),

@@ -70,9 +70,11 @@ public partial class World
         TitanKey.Begin(party?.key, party?.keyFound ?? false);
         var saved = resume?.world.titan;
         if (shaftCode || LayoutScreen.Requested && LayoutScreen.PickCode) TitanKey.Found = true;
-        TitanShaft.Pending = saved;
+        bool isOut = saved?.shaftStage == (int)TitanShaft.Stage.Out;
+        TitanShaft.Pending = shaftReady && KeysAreNew && !isOut
+            ? new() { partsIn = TitanShaft.PARTS, shaftStage = (int)TitanShaft.Stage.Ready }
+            : saved;
         if (!Fresh) AstroEscape.Resume(this, resume.world.astro, seat: 0);
-        else if (shaftReady) TitanShaft.Pending = new() { partsIn = TitanShaft.PARTS, shaftStage = (int)TitanShaft.Stage.Ready };
     }
 
     /// <summary>Builds the tree, the headquarters, the fence and the map's edges, and chooses the launch tower's side.</summary>
@@ -81,11 +83,6 @@ public partial class World
         worldTree = Under<TreeCore>(Stage);
         worldTree.Init(TreeSpawnX());
         ReserveWeedPlot();
-        if (worldTree.Plinth.Lives())
-        {
-            if (hintSpadeDemo) worldTree.Plinth.FixNow();
-            else if (treeDemo) worldTree.Plinth.Charge(Plinth.FixCost);
-        }
         Hq = Under<Hq>(Stage);
         Hq.Init(0);
         Under<SecretHangar>(Hq.Object).Init(Hq);

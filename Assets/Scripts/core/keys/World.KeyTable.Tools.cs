@@ -39,9 +39,9 @@ public sealed partial class World
             // The game is saved and loaded even when the party flies back to the same biome.
             new("--biomereload", static (w, _) => w.biomeReload = true),
             // Ribbons of pollen that are left in orbit.
-            new("--ribbons=",    static (w, v) => w.RibbonsLeft = Math.Clamp(Whole(v, w.RibbonsLeft), 0, PollenRibbons.COUNT)),
+            new("--ribbons=",    static (w, v) => w.RibbonsLeft = w.ribbonsKey = Math.Clamp(Whole(v, w.RibbonsLeft), 0, PollenRibbons.COUNT)),
             // A rocket that may fly again and again is in orbit, and lands once the hero is near its tower.
-            new("--rockethome",  static (w, _) => (w.RibbonsLeft, w.RocketApproved, w.RocketAt) = (0, true, "")),
+            new("--rockethome",  static (w, _) => w.SendRocketUp()),
             // Straits as "distance:width,…" in pixels, each on both sides of the base. Without a value, two on either side.
             new("--straits?",    static (_, v) => Water.TestPlan = v ?? ""),
             // Zooms so that all pixels of the world are equally large on the screen.

@@ -39,12 +39,19 @@ public sealed partial class World
         else KeyTable.Read(this, key);
     }
 
+    /// <summary>True in a world that goes on where another one of this run ended, after a flight or for a partner who has joined.</summary>
+    bool continued;
+
+    /// <summary>False in a world that takes up a saved one in which this run's launch keys have set up their scenes already.</summary>
+    bool KeysAreNew => Fresh || !continued;
+
     /// <summary>
     /// Drops keys that start a scene, in a world that goes on where another one ended: the scene has been played.
     /// </summary>
     void DropReplayKeys()
     {
-        if (SaveGame.ReadOnce == null && newBiome == null && coldDescent == 0) return;
+        continued = SaveGame.ReadOnce != null || newBiome != null || coldDescent != 0;
+        if (!continued) return;
         introForced = liftoffDemo = touchdownDemo = platformDemo = coastDemo = boardDemo = respawnDemo = false;
         PlatformVisit.HoloDemo = PlatformVisit.FlyDemo = false;
     }

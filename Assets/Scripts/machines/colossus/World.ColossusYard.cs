@@ -28,12 +28,19 @@ public sealed partial class World
         if (yardDemo) YardMock.Spawn(this, hero.X + YARD_SHOWN_AT);
     }
 
-    /// <summary>Puts the colossus near the hero, or the players into it, if a launch key asks for it.</summary>
+    /// <summary>
+    /// Puts the colossus near the hero, or the players into it, if a launch key asks for it. Where the biome has one, he goes there.
+    /// </summary>
     void ShowColossus()
     {
         if (!colossusDemo && !inColossusDemo) return;
-        var field = ColossusField.I.Alive() ?? ColossusField.Spawn(this, hero.X + COLOSSUS_SHOWN_AT, unsaved: true);
-        if (!inColossusDemo) return;
+        var own = ColossusField.I.Alive();
+        var field = own ?? ColossusField.Spawn(this, hero.X + COLOSSUS_SHOWN_AT, unsaved: true);
+        if (!inColossusDemo)
+        {
+            if (own != null && KeysAreNew) PutHero(own.X - COLOSSUS_SHOWN_AT);
+            return;
+        }
         LeaveSavedPlace();
         hero.X = field.Inside;
         SnapCamera(field.X, zoom: false);

@@ -69,6 +69,7 @@ sealed class RocketRecord(World w)
             w.DeathAt[seat] = save.deaths.ElementAtOrDefault(seat) is { Length: > 0 } biome ? biome : null;
         (w.RocketApproved, w.RocketAt) = (save.approved, save.rocketAt ?? "");
         ResumeOrbit(save);
+        w.ShowOrbit();
         w.IntroWall = astro && save.introWall;
         if (w.IntroWall) IntroMounds.Stand(w);
         w.introForced |= save.introFall;

@@ -15,6 +15,12 @@ public partial class World
     bool heroWhereSaved;
 
     /// <summary>
+    /// heroMoved: a launch key's scene has put the first player somewhere. titanPlaced: since then one has put the titan in place
+    /// that he sits in.
+    /// </summary>
+    bool heroMoved, titanPlaced;
+
+    /// <summary>
     /// Sets the clock to a time of this sol's day. If the party was saved at night, that night comes once more, with its whole raid.
     /// </summary>
     /// <param name="t">Seconds since dawn.</param>
@@ -35,6 +41,7 @@ public partial class World
     internal void PutHero(float x)
     {
         LeaveSavedPlace();
+        (heroMoved, titanPlaced) = (true, false);
         hero.X = x;
         SnapCamera(x, zoom: false);
     }

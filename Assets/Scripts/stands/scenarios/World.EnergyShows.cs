@@ -44,7 +44,10 @@ public partial class World
         hero.Energy = Math.Max(hero.Energy, GRAMS);
     }
 
-    /// <summary>Puts a cocoon or a satellite to the right of the hero, or lets satellites fall from the sky.</summary>
+    /// <summary>
+    /// Puts a cocoon or a satellite to the right of the hero, or lets satellites fall from the sky. If the ground beside him is taken,
+    /// he goes to where there is room.
+    /// </summary>
     void ShowFinds()
     {
         // GAP: free pixels around each. The others: pixels to the right of the hero.
@@ -52,9 +55,22 @@ public partial class World
         var map = GameConfig.I.worldMap;
         // Its charge lies between those of cocoons close to a cave and far from it.
         if (cocoonDemo && FreeGroundX(hero.X + TO_COCOON, GAP, Cocoon.HALF) is var cocoonX and not float.NaN)
+        {
             MakeCocoon(cocoonX, variant: 1, Maths.RoundInt((map.cocoonEnergyWall + map.cocoonEnergyCave) / 2));
+            Follow(cocoonX, TO_COCOON);
+        }
         if (satDemo) StartRoutine(SatelliteRain());
         if (satNear && FreeGroundX(hero.X + TO_SATELLITE, GAP, Satellite.HALF) is var satelliteX and not float.NaN)
+        {
             PlaceSatellite(satelliteX);
+            Follow(satelliteX, TO_SATELLITE);
+        }
+
+        void Follow(float x, float away)
+        {
+            // Pixels at which the hero still sees it.
+            const float IN_SIGHT = 250;
+            if (Math.Abs(x - hero.X) > IN_SIGHT) PutHero(x - away);
+        }
     }
 }

@@ -64,6 +64,12 @@ public partial class World
     /// <summary>Spare bodies with which the party begins; −1 for the usual number.</summary>
     public int bodiesKey = -1;
 
+    /// <summary>Ribbons of pollen that are left in orbit; −1 for as many as the party has.</summary>
+    int ribbonsKey = -1;
+
+    /// <summary>Whether the party's approved rocket waits in orbit.</summary>
+    bool rocketHomeDemo;
+
     /// <summary>
     /// saltLeft: the salt den was asked for on the left. Without effect: <see cref="ForcedBossSide"/>, which puts the den there,
     /// comes from the key itself. secondBeside: the second player begins beside the first.

@@ -13,6 +13,10 @@ public partial class World
     public void KeyShows()
     {
         heroWhereSaved = !Fresh;
+        PayPlinth();
+        // The scenes are set up around the hero.
+        FindPlace();
+        if (!float.IsNaN(atX)) PutHero(atX);
         if (demo) DemoSetup();
         if (wallsDemo) WallsSetup();
         if (warlordDemo != null) WarlordSetup();
@@ -32,8 +36,8 @@ public partial class World
         if (walkersDemo) ShowWalkers();
         ShowBlockades();
         if (noCavesDemo || clearedDemo) ShowCleared();
-        if (haulDemo && Fresh) ShowHaul();
-        if (shaftReady && Fresh) TitanWreckPart.ClearAll();
+        if (haulDemo && KeysAreNew) ShowHaul();
+        if (shaftReady && KeysAreNew) TitanWreckPart.ClearAll();
         if (inTitanDemo) ShowInTitan();
     }
 
@@ -69,6 +73,22 @@ public partial class World
         if (beamDemo) BeamSetup();
         if (squashDemo) SquashSetup();
         if (acidFruitDemo > 0) AcidFruitSetup();
+        BringAlong();
+    }
+
+    /// <summary>Sends the party's approved rocket into orbit, from where it comes to the tower.</summary>
+    void SendRocketUp()
+    {
+        rocketHomeDemo = true;
+        (RibbonsLeft, RocketApproved, RocketAt) = (0, true, "");
+    }
+
+    /// <summary>Sets once more what launch keys have set in orbit: the saved party has its own ribbons and its own rocket.</summary>
+    internal void ShowOrbit()
+    {
+        if (continued) return;
+        if (rocketHomeDemo) SendRocketUp();
+        if (ribbonsKey >= 0) RibbonsLeft = ribbonsKey;
     }
 
     /// <summary>Sets a time of day, or lets a special night come.</summary>
@@ -89,11 +109,19 @@ public partial class World
         if (pollenDemo) PollenDemo();
     }
 
-    /// <summary>Puts the hero where a launch key wants him.</summary>
+    /// <summary>Puts the hero where a launch key wants him, whatever other scenes have done with him.</summary>
     void ShowPlace()
     {
+        const float BESIDE_BELT = 84;
+        if (!float.IsNaN(atX)) PutHero(atX);
+        if (oreDemo && Factory.Lives() && Factory.Belt.Lives()) PutHero(Factory.Belt.X + BESIDE_BELT);
+    }
+
+    /// <summary>Finds the x for a hero who is to begin at a landmark.</summary>
+    void FindPlace()
+    {
         // Pixels from each place to the hero.
-        const float BESIDE_TREE = 200, BESIDE_SHAFT = 480, BEFORE_EDGE = 120, BESIDE_YARD = 160, BESIDE_BELT = 84;
+        const float BESIDE_TREE = 200, BESIDE_SHAFT = 480, BEFORE_EDGE = 120, BESIDE_YARD = 160;
         if (treeDemo && !gatherDemo && float.IsNaN(atX))
         {
             hero.Facing = SideOf(worldTree.X);
@@ -106,21 +134,31 @@ public partial class World
         if (atShaft && !float.IsNaN(TitanShaftX)) atX = TitanShaftX - (shaftReady ? BESIDE_SHAFT : 0);
         if (atEdge) atX = HalfOf(side: 1) - BEFORE_EDGE;
         if (atYard && !float.IsNaN(YardX)) atX = YardX + YardRoomOf(side: -1) / 2 + BESIDE_YARD;
-        if (!float.IsNaN(atX)) PutPlayers(atX);
-        if (oreDemo && Factory.Lives() && Factory.Belt.Lives()) PutHero(Factory.Belt.X + BESIDE_BELT);
     }
 
-    void PutPlayers(float x)
+    /// <summary>
+    /// Brings the second player along to where scenes have put the first one, and the titan if a scene has put him into that.
+    /// </summary>
+    void BringAlong()
     {
         const float BEHIND = 60;
-        PutHero(x);
-        if (!Seat.Two || !Seat.Second.Hero.Lives()) return;
+        if (!heroMoved || !NoStandOpen) return;
+        if (TitanField.SeatIn(0) && !titanPlaced) TitanField.I.Resume(hero.X, TitanField.I.TitanFace, pilot: true, hp: float.NaN);
+        if (!Seat.Two || !Seat.Second.Hero.Lives() || ColossusField.Boarded) return;
         // In a loaded party he may sit in the titan, be about to be put back on his feet, or be dead.
         AstroEscape.Of(1)?.Object.DiscardNow();
         TitanField.I.Alive()?.CheatLeave(seat: 1);
         Seat.Second.Hero.SkipDeath();
         Seat.Second.Hero.SkipLeave();
-        Seat.Second.Hero.X = x - BEHIND;
+        Seat.Second.Hero.X = hero.X - BEHIND;
+    }
+
+    /// <summary>Pays for the plinth of the tree if a scene is to be seen there, or repairs it at once.</summary>
+    void PayPlinth()
+    {
+        if (!worldTree.Lives() || worldTree.Plinth.Alive() is not { Ready: false } plinth) return;
+        if (hintSpadeDemo) plinth.FixNow();
+        else if (treeDemo) plinth.Charge(Plinth.FixCost);
     }
 
     /// <summary>Puts up the stand for the heavy drone's flame, and the hero beside it.</summary>

@@ -1,6 +1,6 @@
 namespace Tarnwel;
 
-// Launch keys that bring a titan into the field. A party that has come back with its titan keeps that one.
+// Launch keys that bring a titan into the field. A party that has a titan keeps that one, and it comes to where the key shows it.
 public partial class World
 {
     /// <summary>Puts an empty titan behind the hero.</summary>
@@ -8,34 +8,45 @@ public partial class World
     {
         const float BEHIND = 200;
         if (!TitanField.I.Lives()) TitanField.Spawn(this, hero.X - BEHIND);
+        else if (KeysAreNew && warlordDemo == null)
+        {
+            LeaveSavedPlace();
+            TitanField.I.Resume(hero.X - BEHIND, face: 1, pilot: false, hp: float.NaN);
+        }
     }
 
     /// <summary>Puts an open shaft on one side of the hero, and the titan's parts in a row on the other.</summary>
     void ShowHaul()
     {
         const float PARTS_FROM = 160, SHAFT_AT = -260;
+        if (TitanField.I.Lives())
+        {
+            Log.Warn("--haul: Титан партии цел, таскать нечего");
+            return;
+        }
         TitanWreckPart.ClearAll();
         TitanWreckPart.SpawnAll(this, hero.X + PARTS_FROM);
         TitanShaft.SpawnEmpty(this, hero.X + SHAFT_AT);
     }
 
     /// <summary>
-    /// Puts the hero into the party's titan. If it has none, one is made: beside where he stands, beyond the wall if it is to die
-    /// there, or in front of the boss.
+    /// Puts the hero into the party's titan, or into a new one beside him if it has none. If the titan is to die, it stands beyond
+    /// the wall, and otherwise in front of the boss if the key names him.
     /// </summary>
     void ShowInTitan()
     {
         const float BESIDE = 150;
         // The countdown isn't in the party's record, so each new world sets it again: host and guest must start it alike.
         if (titanDieDemo) TitanField.DieIn = 1;
-        if (TitanField.I.Alive() is { } own)
+        bool placed = titanDieDemo || titanBossDemo;
+        if (TitanField.I.Alive() is { } own && (!placed || !KeysAreNew))
         {
             if (TitanField.SeatIn(0)) return;
             LeaveSavedPlace();
             own.SeatPilot(0);
             return;
         }
-        float x = titanDieDemo || titanBossDemo ? TitanOutside() : hero.X + BESIDE;
+        float x = placed ? TitanOutside() : hero.X + BESIDE;
         int face = titanBossDemo ? BossSide : 1;
         PutPilotedTitan(x, face);
     }
@@ -51,6 +62,7 @@ public partial class World
             if (!TitanField.I.Lives()) TitanField.Spawn(this, x);
             TitanField.I.Resume(x, face, pilot: true, hp: float.NaN);
         }
+        titanPlaced = true;
     }
 
     /// <summary>Leaves the walker behind the outermost wall on the boss's side; returns the x for the titan.</summary>
