@@ -18,7 +18,7 @@ public class TwoMachinesTests
     /// </summary>
     [Theory]
     [InlineData("--crew --hurricane --night --day=8", true)]
-    [InlineData("--crew --walls --turret --night --day=6", true)]
+    [InlineData("--crew --walls --night --day=6", true)]
     [InlineData("--crew --walls --free --hurricane --night --day=8", false)]
     [InlineData("--rocketfrogs", false)]
     public void TheSameHappensOnBothMachines(string keys, bool inOrbit)
