@@ -232,6 +232,20 @@ public class StoreTests
         Assert.Contains(warning, desk.Party.Said);
     }
 
+    /// <summary>He reads that nobody can be invited, starts the store's program, and tries again.</summary>
+    [Fact]
+    public void WhoeverStartsTheStoresProgramDuringTheGameCanInvite()
+    {
+        store.InitResult = 2;
+        using var desk = new MenuDesk();
+        desk.Open();
+        desk.Press(Key.Down, Key.Down, Key.Enter, Key.Enter, Key.Down, Key.Enter);
+        Assert.Equal((false, NetSign.Mode.Broken), (Lockstep.On, NetSign.Showing));
+        store.InitResult = 0;
+        desk.Press(Key.Enter, Key.Enter);
+        Assert.Equal((true, NetSign.Mode.Waiting), (Lockstep.On, NetSign.Showing));
+    }
+
     [Fact]
     public void ManyMessagesComeInOrderAndAFailingSendIsToldOnce()
     {

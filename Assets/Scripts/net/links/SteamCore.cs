@@ -3,7 +3,7 @@ using System.Globalization;
 namespace Tarnwel;
 
 /// <summary>
-/// Starts the game store's client once, lets it deliver its news once per frame, and turns accepted invitations into games.
+/// Starts the game store's client, lets it deliver its news once per frame, and turns accepted invitations into games.
 /// </summary>
 public static class SteamCore
 {
@@ -53,11 +53,15 @@ public static class SteamCore
             ulong.TryParse(App.Args[at], CultureInfo.InvariantCulture, out ulong id) ? id : 0;
     }
 
-    /// <summary>Starts the client, unless that has been tried; returns whether it is up.</summary>
+    /// <summary>
+    /// Starts the client unless it is up, and returns whether it is. After a failure this may be called again: the player may have
+    /// opened the store's program since.
+    /// </summary>
     public static bool Init()
     {
-        if (tried) return Ready;
+        if (Ready) return true;
         tried = true;
+        App.Quitting -= Quit;
         App.Quitting += Quit;
         try { Start(Source()); }
         catch (Exception error) when (error is TypeLoadException or BadImageFormatException)
