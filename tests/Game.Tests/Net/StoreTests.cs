@@ -175,7 +175,8 @@ public class StoreTests
         using var party = Begin("--net-steam-join", "+connect_lobby", $"{LOBBY}");
         now += 29;
         party.Frames(2);
-        Assert.True(Lockstep.On);
+        // His own world stands still meanwhile, and looks as if it hung.
+        Assert.Equal((true, NetSign.Mode.Waiting), (Lockstep.On, NetSign.Showing));
         now += 2;
         party.Frames(2);
         Assert.Contains(warning, party.Said);

@@ -153,6 +153,8 @@ public static partial class Lockstep
             Stop();
             return;
         }
+        // Without the sign his own world, which stands still, would look as if it hung.
+        if (phase == Phase.Knock && !Pair && !NetSign.Waiting && !(link.HasPeer && Now - heardAt < SILENT)) NetSign.Wait();
         if (phase == Phase.Sending) SendBlob();
         else if (phase == Phase.Ready) AwaitPeer();
         else if (link.HasPeer)
