@@ -125,6 +125,7 @@ public class ScenarioTests
     [InlineData("dead",      "--seed=5",                       "--polygon")]
     [InlineData("orbit",     "--seed=5",                       "--polygon")]
     [InlineData("titan",     "--seed=5 --titan --bossright",   "--titanboss")]
+    [InlineData("boss left", "--seed=5 --bossleft",            "--warlord=boss")]
     [InlineData("titan",     "--seed=5 --titan",               "--titan --at=3000")]
     [InlineData("ruins",     "--seed=5",                       "--hintspade --pristine")]
     [InlineData("ribbons",   "--seed=5",                       "--rockethome")]
@@ -152,6 +153,7 @@ public class ScenarioTests
             ("warlord", _) => Warlord.All.Count == 1,
             ("boss dead", _) => Warlord.Of(side: 1).ParadePending,
             (_, "--titanboss") => TitanField.SeatIn(0) && Math.Abs(TitanField.I.X - RiftBoss.I.X) < 400,
+            ("boss left", _) => TitanField.SeatIn(0) && TitanField.I.X < 0 && Warlord.Of(side: -1).Lives(),
             ("titan", _) => Math.Abs(TitanField.I.X - w.hero.X) < 300,
             ("ruins", _) => w.Tree.Plinth.Ready && w.Factory.Ruin == 0,
             ("ribbons", _) => w is { RibbonsLeft: 0, RocketApproved: true },

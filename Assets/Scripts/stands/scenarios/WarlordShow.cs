@@ -17,6 +17,8 @@ sealed class WarlordShow(World w)
         string scene = side < 0 ? w.warlordDemo[..^"left".Length] : w.warlordDemo;
         // "bossoxygen" is the same scene with oxygen in the air.
         if (scene.StartsWith("boss")) scene = "boss";
+        // A new map has the boss on the side that the word names, but a saved one has him where he always was.
+        if (scene is "salute" or "salt" or "boss") side = World.BossSide;
 
         var wall = RaiseWalls(side, scene);
         // Gunners on the warlord's side of the map, and on the other side.
