@@ -72,16 +72,15 @@ sealed class StandRecord(World w)
             $"турелей {save.turrets.Count}, машин {save.robots.Count}, тварей {save.enemies.Count}");
     }
 
-    /// <summary>Puts the robots back. Those that stand there already are used again, or removed if the record has fewer.</summary>
+    /// <summary>
+    /// Puts the robots back. Those that the stand brought itself are removed: they may have other trades and stand elsewhere.
+    /// </summary>
     void RaiseRobots(List<RobotSave> saved)
     {
-        w.Robots.RemoveAll(static robot => !robot.Lives());
-        foreach (var robot in w.Robots.Skip(saved.Count)) robot.Object.Discard();
-        if (w.Robots.Count > saved.Count) w.Robots.RemoveRange(saved.Count, w.Robots.Count - saved.Count);
-        int there = w.Robots.Count;
-        for (int i = 0; i < saved.Count; i++)
-            if (i < there) w.Robots[i].Restore(saved[i]);
-            else w.ResumeRobot(saved[i]);
+        foreach (var robot in w.Robots)
+            if (robot.Lives()) robot.Object.Discard();
+        w.Robots.Clear();
+        foreach (var robot in saved) w.ResumeRobot(robot);
     }
 
     /// <summary>Puts the annexes back, with the energy that each was paid. Those that came with a factory are used again.</summary>

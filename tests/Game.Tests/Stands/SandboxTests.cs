@@ -403,11 +403,13 @@ public class SandboxTests
 
         Ground.Show(Sandbox.Preset.Yard);
         world.Yard.WipeRobots();
+        // The first of the yard's own robots is a miner.
+        world.Yard.AddWorker(Robot.Role.Repairman, x: -333);
         world.Yard.ShowPartDrop();
         world.Yard.ShowBegging();
         Ground.SaveSlot();
         Ground.LoadSlot();
-        Assert.Empty(world.Robots);
+        Assert.Equal((Robot.Role.Repairman, -333f), Assert.Single(world.Robots.Select(static robot => (robot.Job, robot.X))));
         // The yard's own, and one for each show beside it. The part for the first show comes back too.
         world.Yard.ShowBegging();
         desk.Party.Frames(2);
