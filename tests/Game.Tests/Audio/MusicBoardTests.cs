@@ -83,6 +83,24 @@ public sealed class MusicBoardTests
         Assert.InRange(Soundtrack.Elapsed, 1, 5);
     }
 
+    /// <summary>
+    /// A click on an album builds the page again. For one picture it had no times and no marks then, and all switches were on.
+    /// </summary>
+    [Fact]
+    public void ItDoesNotFlickerWhenThePageIsBuiltAgain()
+    {
+        using var music = new MusicDesk();
+        music.Play("shift");
+        Prefs.Set("settings.page", "sounds");
+        World.I.Menu.Open();
+        music.Party.Frames(3);
+        static string[] Look(UiObject board) => [.. board.GetAll<Label>().Select(label => $"{label.Text} {label.Enabled} {label.Color}")];
+        var before = Look(Board);
+        World.I.Menu.MusicRebuild();
+        // The old board is still there until the end of the frame.
+        Assert.Equal(before, Look((UiObject)Scenes.All<MusicBoardLive>()[^1].Object));
+    }
+
     /// <summary>Each step in which the window's edge is dragged needs other pictures.</summary>
     [Fact]
     public void WaveformsForAnotherSizeOfTheWindowTakeNoMemory()

@@ -63,6 +63,7 @@ public static partial class MusicBoard
         jumpY = wantJump && playing >= 0 ? top + RowTop(albumEnd, playing) : float.NaN;
         Place(Panel(board, "split", LINE), SIDE_W, BODY_Y, w: 1, height + BODY_Y);
         Place(board, x: 12, top, w, height);
+        live.Paint();
         return top - height - 14;
     }
 

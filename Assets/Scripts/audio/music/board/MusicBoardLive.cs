@@ -30,14 +30,19 @@ public sealed partial class MusicBoardLive : Component
     /// <summary>Opacity of the marks at the playing track and its album, 0 to 1; it pulses while music is heard.</summary>
     float glow;
 
-    protected override void OnFrame()
+    protected override void OnFrame() => Paint();
+
+    /// <summary>Shows the present state. A new board needs that at once, as it is drawn before its first OnFrame.</summary>
+    internal void Paint()
     {
+        // A board whose page was built again in this frame is no longer on a canvas.
+        if (((UiObject)Object).Canvas is not { } canvas) return;
         var music = GameConfig.I.music;
         var before = cur;
         cur = Current();
         // Whoever still holds the waveform meant a place in the track that is over.
         if (cur != before) Scrub.Drop();
-        scale = ((UiObject)Object).Canvas?.ScaleFactor ?? 1;
+        scale = canvas.ScaleFactor;
         glow = Soundtrack.Audible ? 0.7f + 0.3f * Maths.Sin((float)(6 * Time.RealNow % (2 * Maths.PI))) : 0.6f;
         TellTrack();
         PaintButtons();
