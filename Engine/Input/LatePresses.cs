@@ -7,7 +7,8 @@ namespace Tarnwel.Engine;
 public static class LatePresses
 {
     /// <summary>A button that went down or up in a frame, or both.</summary>
-    readonly record struct Change(ButtonControl Button, bool Down, bool Up);
+    /// <param name="Mouse">The mouse that it belongs to, and where that was then: it may have left what was clicked. Or null.</param>
+    readonly record struct Change(ButtonControl Button, bool Down, bool Up, Mouse? Mouse, Vector2 At);
 
     static readonly Queue<Change[]> waiting = [];
 
@@ -27,12 +28,18 @@ public static class LatePresses
     {
         own = shown = [];
         if (!Gathering && waiting.Count == 0) return;
-        own = [.. Devices.All.SelectMany(static d => d.Buttons).Where(static b => b.Down || b.Up)
-            .Select(static b => new Change(b, b.Down, b.Up))];
+        own = [.. Devices.All.SelectMany(ChangesOf)];
         if (own.Length > 0) waiting.Enqueue(own);
         if (Gathering) return;
         shown = waiting.Dequeue();
         Replace(own, shown);
+    }
+
+    static IEnumerable<Change> ChangesOf(InputDevice device)
+    {
+        var mouse = device as Mouse;
+        return device.Buttons.Where(static b => b.Down || b.Up)
+            .Select(b => new Change(b, b.Down, b.Up, mouse, mouse?.Position ?? default));
     }
 
     /// <summary>After the scripts, restores the presses of this frame itself for the code that runs later.</summary>
@@ -47,7 +54,15 @@ public static class LatePresses
 
     static void Replace(Change[] old, Change[] now)
     {
-        foreach (var change in old) change.Button.Override(down: false, up: false);
-        foreach (var change in now) change.Button.Override(change.Down, change.Up);
+        foreach (var change in old)
+        {
+            change.Button.Override(down: false, up: false);
+            change.Mouse?.ShowAt(null);
+        }
+        foreach (var change in now)
+        {
+            change.Button.Override(change.Down, change.Up);
+            change.Mouse?.ShowAt(change.At);
+        }
     }
 }

@@ -11,10 +11,20 @@ public sealed unsafe class Mouse : InputDeviceKind<Mouse>
     /// <summary>The newest place, and the turns of the wheel, that the next frame will see.</summary>
     Vector2 place, wheel;
 
+    /// <summary>Place where a button has gone down since the last frame; null if none has.</summary>
+    Vector2? pressedAt;
+
+    /// <summary>The position in this frame, and the one that the scripts see instead while they get late presses.</summary>
+    Vector2 position;
+    Vector2? latePosition;
+
     internal Mouse(string name) : base(name) => buttons = [Left, Right, Middle, Back, Forward];
 
-    /// <summary>Pixels from the lower left of the window's picture.</summary>
-    public Vector2 Position { get; private set; }
+    /// <summary>
+    /// Pixels from the lower left of the window's picture. In the frame in which a button goes down it is where that happened, even
+    /// if the mouse has moved on since.
+    /// </summary>
+    public Vector2 Position => latePosition ?? position;
 
     /// <summary>Pixels by which the mouse moved since the last frame.</summary>
     public Vector2 Delta { get; private set; }
@@ -44,14 +54,21 @@ public sealed unsafe class Mouse : InputDeviceKind<Mouse>
 
     internal void Set(ButtonControl button, bool held)
     {
-        if (button.Set(held)) MakeCurrent();
+        if (!button.Set(held)) return;
+        if (held) pressedAt = place;
+        MakeCurrent();
     }
+
+    /// <summary>Shows the scripts another position in this frame; null for the mouse's own.</summary>
+    internal void ShowAt(Vector2? late) => latePosition = late;
 
     internal override void BeginFrame()
     {
         base.BeginFrame();
-        (Delta, Position) = (place - Position, place);
+        Vector2 now = pressedAt ?? place;
+        (Delta, position) = (now - position, now);
         (Wheel, wheel) = (wheel, default);
+        pressedAt = latePosition = null;
     }
 
     /// <summary>Sets a virtual mouse from the next frame on, all but its Back and Forward buttons.</summary>

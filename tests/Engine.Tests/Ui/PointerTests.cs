@@ -123,6 +123,26 @@ public sealed class PointerTests : IDisposable
         Assert.Equal("a.click1", Heard());
     }
 
+    /// <summary>The mouse may be elsewhere when a long frame ends, or when the scripts get a press that came without them.</summary>
+    [Theory]
+    [InlineData(false)]
+    [InlineData(true)]
+    public void AClickLandsWhereItWasMade(bool late)
+    {
+        hand.Box("a", 0, 0, 50, 50).Add<Clicks>();
+        hand.Box("b", 100, 0, 50, 50).Add<Clicks>();
+        LatePresses.Gathering = late;
+        foreach (var (x, held) in ((int, bool)[])[(10, false), (10, true), (10, false), (110, false)])
+        {
+            hand.Mouse.SetState(new(x, 10), left: held);
+            if (late) Devices.BeginFrame();
+        }
+        LatePresses.Gathering = false;
+        hand.Stage.Frames(4);
+        Assert.Equal("a.click1", Heard());
+        Assert.Equal(new(110, 10), hand.Mouse.Position);
+    }
+
     [Fact]
     public void AllDragEventsGoToTheNearestThatHandlesAny()
     {
