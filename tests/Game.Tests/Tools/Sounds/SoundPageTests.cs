@@ -271,6 +271,25 @@ public class SoundPageTests
         Assert.Equal(["ui_click", "wind"], both.volumes.Select(v => v.id).Order());
     }
 
+    /// <summary>As when decisions of two developers are joined by hand while the game runs.</summary>
+    [Fact]
+    public void WhatIsDecidedWhileTheFileIsDamagedIsWrittenOnceItIsMended()
+    {
+        string path = Path.Combine(GameConfig.Folder, "sounds.json");
+        using var desk = new SoundDesk(SOUND);
+        File.WriteAllText(path, "<<<<<<< ours");
+        desk.Click(desk.Icon(desk.Row, ACCEPT));
+        SoundForge.WaitWritten();
+        desk.Frames(5);
+        Assert.Equal("<<<<<<< ours", File.ReadAllText(path));
+        Assert.Contains(Scenes.All<Label>(), l => l.Text.Contains("sounds.json"));
+
+        File.WriteAllText(path, """{"likes": ["wind"]}""");
+        SoundForge.FlushSave();
+        var file = Json.Read<SoundForge.Marks>(File.ReadAllText(path));
+        Assert.Equal((SOUND, "wind"), (Assert.Single(file.marks).id, Assert.Single(file.likes)));
+    }
+
     [Fact]
     public void TheKnobsOfARowTellTheirValuesAlsoAfterThoseOfThePlaylist()
     {

@@ -24,6 +24,13 @@ public sealed partial class SoundForge
     /// <summary>The decisions as this tool last read or wrote them. Once it is made, only its writes in the background use this.</summary>
     Marks settled = new();
 
+    /// <summary>
+    /// unwritten: whether the last write failed, as it does while somebody merges two versions of the file by hand. The next write
+    /// includes what this one lacked. toldUnwritten: whether the developer was told.
+    /// </summary>
+    volatile bool unwritten;
+    bool toldUnwritten;
+
     /// <summary>Whether a file with decisions was read or written. Until then the game plays its sounds as shipped.</summary>
     bool loaded;
 
@@ -86,7 +93,9 @@ public sealed partial class SoundForge
         saveAt = -1;
         if (unreadable)
         {
-            Log.Warn("sounds.json не прочитан при запуске — отметки не пишу, чтобы не стереть их");
+            const string REFUSED = "sounds.json не прочитан при запуске — отметки не пишу, чтобы не стереть их";
+            Log.Warn(REFUSED);
+            menu.Alive()?.Notify(REFUSED, SettingsMenu.Tone.Danger);
             return;
         }
         WriteFile(file);
@@ -152,12 +161,24 @@ public sealed partial class SoundForge
                 if (file != null) Edits.Copy(now, settled, file);
                 SafeFile.Write(path, Json.Write(file ?? now, pretty: true));
                 settled = now;
+                unwritten = false;
             }
             catch (Exception error)
             {
                 Log.Warn("sounds.json не записан: " + error.Message);
+                unwritten = true;
             }
         });
+    }
+
+    /// <summary>Tells the developer once when decisions can't be written.</summary>
+    void TellUnwritten()
+    {
+        if (unwritten == toldUnwritten) return;
+        toldUnwritten = unwritten;
+        if (unwritten)
+            menu.Alive()?.Notify("Отметки не записаны: sounds.json испорчен или занят. Исправьте файл — запишутся вместе со следующей.",
+                SettingsMenu.Tone.Danger);
     }
 
     /// <summary>Waits until the last save is on the disk, but no longer than WAIT_MS.</summary>

@@ -72,10 +72,13 @@ public sealed partial class SoundForge
         if (active != null && !active.menu.Lives()) active.Background();
     }
 
+    /// <summary>Whether something was decided and isn't in the file yet.</summary>
+    bool Unsaved => saveAt > 0 || unwritten;
+
     /// <summary>Called when the game quits: writes what is still unsaved, and waits for that.</summary>
     public static void FlushSave()
     {
-        if (active?.saveAt > 0) active.Save();
+        if (active is { Unsaved: true }) active.Save();
         SoundPlaylist.Flush(double.PositiveInfinity);
         WaitWritten();
     }
@@ -83,7 +86,7 @@ public sealed partial class SoundForge
     /// <summary>Called when the window is discarded with its world: writes what was decided in the last moment.</summary>
     public void Drop()
     {
-        if (saveAt <= 0 || unreadable) return;
+        if (!Unsaved || unreadable) return;
         saveAt = -1;
         WriteFile(Snapshot());
     }
@@ -137,6 +140,7 @@ public sealed partial class SoundForge
     {
         double now = Time.RealNow;
         if (saveAt > 0 && now >= saveAt) Save();
+        TellUnwritten();
         SoundPlaylist.Flush(now);
         // A new recording rebuilds its row. A number that is being typed there would be taken half finished.
         if (UiEvents.Typing) return;
