@@ -444,6 +444,32 @@ public sealed class SettingsWindowTests
         }
     }
 
+    /// <summary>Clicks are handled within a frame, so what such a click builds is drawn before its own first frame.</summary>
+    sealed class Clicker : Component
+    {
+        protected override void OnFrame()
+        {
+            World.I.Menu.Rebuild();
+            Enabled = false;
+        }
+    }
+
+    [Theory]
+    [InlineData("Сложность")]
+    [InlineData("Твари")]
+    public void APageLooksRightFromItsFirstPictureOn(string page)
+    {
+        using var desk = Opened();
+        desk.ClickOn(With(LIST, page));
+        desk.Party.Frames(20);
+        static string[] Look() => [.. Part("main").GetAll<Image>().Where(i => i.Enabled).Select(i => $"{i.Object.Name} {((UiObject)i.Object).Rect.Size}")];
+        new SceneObject("clicker").Add<Clicker>();
+        desk.Party.Frames(1);
+        var first = Look();
+        desk.Party.Frames(1);
+        Assert.Equal(Look(), first);
+    }
+
     /// <summary>A note tells of the save meanwhile. The mouse would only close it, but a gamepad reaches the buttons behind.</summary>
     [Fact]
     public void TheTestGroundIsSeenAsSoonAsAGamepadHasLoadedIt()

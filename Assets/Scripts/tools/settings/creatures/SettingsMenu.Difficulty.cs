@@ -49,6 +49,7 @@ public sealed partial class SettingsMenu
         {
             (plate, back, read, apply) = (bars, behind, level, changed);
             seen = read();
+            OnFrame();
         }
 
         protected override void OnFrame()

@@ -45,7 +45,7 @@ public sealed class WeightStrip : Component
     {
         var strip = new UiObject("weights", tabBar);
         SettingsMenu.Fill(strip, TOP_LEFT, TOP_RIGHT, new(left + PAD, BELOW + up), new(0, ABOVE + up));
-        strip.Add<WeightStrip>();
+        strip.Add<WeightStrip>().OnFrame();
     }
 
     protected override void OnWake()
