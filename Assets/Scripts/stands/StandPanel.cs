@@ -78,5 +78,22 @@ public abstract class StandPanel : Component
         tip.Object.Parent.Get<TipFollow>().Top = screenTop + Rows.Place.Y - down * Rows.Scale.Y;
     }
 
-    protected override void OnFrame() => Rows.Place = new(0, -Math.Max(top, CheatBar.Shown ? CheatBar.Bottom + BELOW_BAR : 0));
+    protected override void OnFrame()
+    {
+        Rows.Place = new(0, -Math.Max(top, CheatBar.Shown ? CheatBar.Bottom + BELOW_BAR : 0));
+        FitRows();
+    }
+
+    /// <summary>Factor on all sizes in a window that is wide enough.</summary>
+    protected virtual float RowScale => 1;
+
+    /// <summary>Scales the rows, and shrinks them where the widest would leave a narrow window.</summary>
+    protected void FitRows()
+    {
+        float widest = 1;
+        foreach (var row in Rows.Children)
+            if (row is UiObject { Active: true } box) widest = Math.Max(widest, box.Size.X);
+        float scale = Math.Min(RowScale, ((UiObject)Rows.Parent).Rect.W / widest);
+        if (!Maths.Near(Rows.Scale.X, scale)) Rows.Scale = new(scale);
+    }
 }

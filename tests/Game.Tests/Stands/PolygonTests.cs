@@ -73,6 +73,17 @@ public class PolygonTests
     }
 
     [Fact]
+    public void AllButtonsCanBeReachedInATallWindow()
+    {
+        using var desk = Begin();
+        WindowShapeTests.Resize(500, 900);
+        desk.Party.Frames(3);
+        var rows = (UiObject)Button("crew", 0).Parent.Parent;
+        float width = ((UiObject)rows.Parent).Rect.W;
+        Assert.All(rows.Children, row => Assert.InRange(((UiObject)row).Size.X * rows.Scale.X, 0, width + 0.01f));
+    }
+
+    [Fact]
     public void AWallThatFellIsPutUpAgainForTheNextFight()
     {
         using var desk = Begin();

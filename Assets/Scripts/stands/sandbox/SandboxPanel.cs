@@ -95,13 +95,13 @@ public sealed class SandboxPanel : StandPanel
     /// <summary>Pays in full what the beam is aimed at, or else the thing that is picked.</summary>
     void PayBeam() => World.FastPay(World.I.BeamCandidate.Alive() is { } aimed && aimed.CanAccept() ? aimed : box.Picked);
 
+    protected override float RowScale => Math.Max(GameConfig.I.game.cheatScale, LEAST_SCALE);
+
     protected override void OnFrame()
     {
         base.OnFrame();
         // Hidden while a player is in the factory's screen: he could remove the factory in which he is.
         Rows.Active = !World.I.InScreen;
         if (ordered != box.Picked) Build();
-        float scale = Math.Max(GameConfig.I.game.cheatScale, LEAST_SCALE);
-        if (!Maths.Near(Rows.Scale.X, scale)) Rows.Scale = new(scale);
     }
 }

@@ -125,6 +125,8 @@ public sealed partial class PackStandPanel : StandPanel
         ShowTip("Скопировано: формы всех рюкзаков строками кода");
     }
 
+    protected override float RowScale => Math.Max(GameConfig.I.game.cheatScale, LEAST_SCALE);
+
     protected override void OnFrame()
     {
         bool open = stand.Lives() && stand.IsOpen;
@@ -133,7 +135,7 @@ public sealed partial class PackStandPanel : StandPanel
         ShowGripTip(open ? stand.EditTip : null);
         if (!open) return;
         Rows.Place = new(0, -Math.Max(TOP, CheatBar.Bottom + BELOW_CHEATS));
-        Rows.Scale = new(Math.Max(GameConfig.I.game.cheatScale, LEAST_SCALE));
+        FitRows();
         ShowColor();
         foreach (var knob in knobs) ShowKnob(knob);
         ShowParts();
