@@ -150,6 +150,17 @@ public sealed class SettingsRowsTests : IDisposable
     }
 
     /// <summary>Select on a gamepad changes to full screen even while somebody types.</summary>
+    /// <summary>The wheel counts on from the number that was typed, although Enter wasn't pressed.</summary>
+    [Fact]
+    public void TheWheelStepsTheNumberThatIsBeingTyped()
+    {
+        var row = Search("Номер сборки: шрифт", "versionFont");
+        Click(row.Find("input"));
+        Devices.Type("41");
+        Turn(row.Find("slider"), notches: 1);
+        Assert.Equal(42, GameConfig.I.game.versionFont);
+    }
+
     [Fact]
     public void ANumberThatIsBeingTypedOutlivesAnotherWidthOfTheWindow()
     {
