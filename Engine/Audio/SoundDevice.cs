@@ -44,8 +44,9 @@ static unsafe class SoundDevice
     }
 
     /// <summary>
-    /// Called in every frame of the game. SDL itself moves the sound to another device, but not to a sound server that has
-    /// started again. The lost device then either goes from SDL's list, or asks for no more samples.
+    /// Called in every frame: now and then looks whether the device still works, and if not, opens one again. SDL itself moves
+    /// the sound to another device, but not to a sound server that has started again. The lost device then either goes from
+    /// SDL's list, or asks for no more samples.
     /// </summary>
     internal static void Follow()
     {

@@ -31,10 +31,11 @@ public static partial class App
     /// <summary>Ends the program as its window's cross does, unless <see cref="Closing"/> keeps it open.</summary>
     public static void Close()
     {
-        if (MayClose()) Quit();
+        if (AskToClose()) Quit();
     }
 
-    static bool MayClose()
+    /// <summary>Raises <see cref="Closing"/>, in which the game may save. Returns false if the game refuses to close.</summary>
+    static bool AskToClose()
     {
         try { return Closing?.Invoke() ?? true; }
         catch (Exception error)
@@ -55,7 +56,7 @@ public static partial class App
         if (!Begin(args)) return 1;
         while (!Ending) Frame();
         // A signal ends the program: the game may still save, but not refuse.
-        if (exitCode == null) MayClose();
+        if (exitCode == null) AskToClose();
         int code = End();
         foreach (var listener in listeners) listener.Dispose();
         return code;
@@ -115,7 +116,7 @@ public static partial class App
     /// </summary>
     internal static void EndInFrame()
     {
-        if (exitCode == null) MayClose();
+        if (exitCode == null) AskToClose();
         TellOfEnd();
         Prefs.Finish();
     }

@@ -9,7 +9,7 @@ public abstract partial class Entity : Component
     SpriteRenderer spr;
     Sprite[] frames;
 
-    /// <summary>Place in the running animation, in frames.</summary>
+    /// <summary>Place in the animation that Animate plays, in frames. Setting Frame doesn't change it.</summary>
     float animT;
 
     public float X

@@ -1,6 +1,6 @@
 namespace Tarnwel;
 
-// Tonight's creatures, once they are out.
+// Tonight's creatures, once they are out, and the defenders of caves and bosses.
 public sealed partial class World
 {
     /// <summary>Minimum and maximum pixels in front of a cave or a boss at which defenders come out.</summary>

@@ -53,7 +53,10 @@ public static partial class Flash
         else Square(at, size, core, order + 1);
     }
 
-    /// <summary>Draws rings of light in the air around a lamp, a shot or an ember. Only the dark shows them.</summary>
+    /// <summary>
+    /// Draws light in the air around a lamp, a shot or an ember: two discs that fade outwards in steps, which look like rings.
+    /// Only the dark shows them.
+    /// </summary>
     public static void Rings(Vector2 at, float radius, Color col, int order, float power = 1)
     {
         float p = Maths.Clamp01(power) * LightCore.Dark(at.X);

@@ -6,6 +6,7 @@ namespace Game.Tests.Drawn;
 /// <summary>Moments of the fleas, the flyers and the soft sand.</summary>
 static class DuneScenes
 {
+    /// <summary>Launch keys. The hero begins at world x 1400: "--at" is a place, no hour.</summary>
     public const string DAY = "--biome=desert --peace --at=1400", NIGHT = DAY + " --night";
 
     /// <summary>Size of a flock of fleas.</summary>
@@ -13,7 +14,7 @@ static class DuneScenes
 
     static void Fleas(World w) => LetOut<SandFleas>(w, BeastParts.SandFleas, w.hero.X + 75, FIVE);
 
-    /// <summary>A saltwing, which is a flying ray.</summary>
+    /// <summary>Lets out a saltwing, which is a flying ray.</summary>
     public static void Ray(World w) => LetOut<Saltwing>(w, BeastParts.Saltwing, w.hero.X + 150);
     public static void Whale(World w) => LetOut<Sandwhale>(w, BeastParts.Sandwhale, w.hero.X + 170);
 
@@ -30,7 +31,7 @@ static class DuneScenes
         SandFleas.SquashUnder(w, w.hero.X + 80, w.hero.X + 150, dir: 1);
     }
 
-    /// <summary>A robot that a lump of sand has struck, with the sand still on it.</summary>
+    /// <summary>Puts up a robot, and covers it with sand as if a lump had struck it.</summary>
     public static void Coat(World w)
     {
         var robot = Bait(w, w.hero.X + 70, hp: 50);

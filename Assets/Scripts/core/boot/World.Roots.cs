@@ -15,10 +15,10 @@ public partial class World
     /// </summary>
     const int MOST_SHAPES = 2300;
 
-    /// <summary>
-    /// MainStage: root of the world's own things. Stage: root of the things in play, which are a test stand's while one is open.
-    /// </summary>
+    /// <summary>Root of the world's own things, also while a test stand is open.</summary>
     public SceneObject MainStage { get; private set; }
+
+    /// <summary>Root of the things in play: those of the open test stand, or else the world's own.</summary>
     public SceneObject Stage { get; set; }
 
     void BuildRoots()

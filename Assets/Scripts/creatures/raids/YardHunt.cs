@@ -27,7 +27,7 @@ sealed class YardHunt(World w)
         }
     }
 
-    /// <summary>Like RearHunt, but never sends creatures.</summary>
+    /// <summary>Like RearHunt, but never sends creatures, and wakes the caves even while the peace cheat is on.</summary>
     public void WakeCaves()
     {
         if (w.GameOver || w.OnStand || w.Caves.Count == 0) return;

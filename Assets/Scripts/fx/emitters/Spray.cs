@@ -3,6 +3,7 @@ namespace Tarnwel;
 /// <summary>Water poured out in an arc, and the mist around it.</summary>
 public sealed class Spray : BriefFx
 {
+    // GRAVITY: half the acceleration with which drops fall.
     [Knob("Сколько живёт",  0.2f, 4,   0.05f, "с")]       public static float LIFE = 1.15f;
     [Knob("Тяжесть капель", 0,    300, 2,     "пикс/с²")] public static float GRAVITY = 78;
     [Knob("Капель",         2,    80,  1)]                public static int DROPS = 28;
@@ -54,7 +55,6 @@ public sealed class Spray : BriefFx
         foreach (var drop in drops)
         {
             float time = (t - drop.Born) * life;
-            // GRAVITY is half the acceleration with which drops fall.
             var offset = drop.Speed * time - new Vector2(0, GRAVITY * time * time);
             if (time <= 0 || offset.Y < -DEPTH) continue;
             float alpha = Maths.Clamp01(1 - (t - drop.Born) / (1 - drop.Born));

@@ -44,7 +44,8 @@ public static partial class GameInput
     }
 
     /// <summary>
-    /// Whether the device gave a command in this frame, no matter which player uses it. The second player's keys don't count.
+    /// Whether this device gave a command in this frame. A gamepad counts whichever player has it; of a keyboard, the second
+    /// player's keys don't count.
     /// </summary>
     public static bool TouchesCommand(InputDevice device)
     {

@@ -113,6 +113,7 @@ public static partial class Lockstep
         else BeginSending();
     }
 
+    /// <summary>The host's part: turns away a guest of another version.</summary>
     static void Refuse(string version)
     {
         if (!Refusing)
@@ -125,6 +126,7 @@ public static partial class Lockstep
         SendVersion(REFUSE);
     }
 
+    /// <summary>The guest's part: gives up, as the host has another version.</summary>
     static void Refused(string version)
     {
         Log.Warn($"Сеть: у хозяина другая версия игры — {version}, у нас {App.Version}; связи нет");

@@ -8,7 +8,7 @@ public static partial class SaveGame
     /// <summary>Number of the slot in play; 0 until it was asked for.</summary>
     [Lasting(Because.PROGRAM)] static int slot;
 
-    /// <summary>The slot in play, from 1.</summary>
+    /// <summary>The slot in play, from 1. Setting it also writes the number to a file, for the next run.</summary>
     public static int Slot
     {
         get
@@ -65,7 +65,10 @@ public static partial class SaveGame
         }, "не записать " + file);
     }
 
-    /// <summary>Id of the party that a slot goes on with; empty if there is none.</summary>
+    /// <summary>
+    /// Id of the party that a slot goes on with; empty if there is none. Asking can change files: the first time in a run it
+    /// tidies up the folder, and a party that was copied here from another slot gets an id of its own.
+    /// </summary>
     public static string SlotParty(int slot)
     {
         WipeOld();

@@ -25,7 +25,7 @@ public sealed partial class SunShafts : Component
     const float PROFILE = 1.5f;
 
     /// <summary>
-    /// Height in pixels of the sky for which the settings are given: a view of 360 pixels, and one more above and below it.
+    /// Height in pixels of the sky for which the settings are given: a view of 360 pixels, and one more pixel above and below it.
     /// </summary>
     const float REF_SKY = 362;
 
@@ -45,7 +45,7 @@ public sealed partial class SunShafts : Component
 
     public static SunShafts I;
 
-    /// <summary>How low the sun stands: 0 at noon, 1 at the horizon.</summary>
+    /// <summary>How low the sun stands: 0 at noon, 1 at the horizon. At night the value of the evening stays.</summary>
     public float Low;
 
     Camera eye, eye2;

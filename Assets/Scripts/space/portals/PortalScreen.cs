@@ -27,7 +27,7 @@ public sealed class PortalScreen : Component
     /// <summary>Remaining seconds of haze up to which it vanishes with the trip.</summary>
     const float SHORTEST_LINGER = 0.01f;
 
-    /// <summary>Seconds in which it clears in a shared picture.</summary>
+    /// <summary>Seconds in which the murk clears once both players share one picture.</summary>
     const float SHARING = 0.5f;
 
     /// <summary>Power of the curve by which the haze clears.</summary>
@@ -39,7 +39,10 @@ public sealed class PortalScreen : Component
     /// <summary>A white square whose side is 1.</summary>
     [Lasting(Because.ASSET)] static Sprite unit;
 
-    /// <summary>From 0 to 1: the haze, how dark the view is as the trip's time runs out, and the blackout over all.</summary>
+    /// <summary>
+    /// From 0 to 1: the haze, how dark the view is as the trip's time runs out, and the blackout over all. Without haze (K = 0)
+    /// the other two show nothing.
+    /// </summary>
     public float K, Dark, Blackout;
 
     /// <summary>Factor on the strength of the glitches.</summary>

@@ -3,7 +3,7 @@ namespace Tarnwel;
 /// <summary>A small hologram in the world that shows what to do. It is painted again, pixel by pixel, while it is seen.</summary>
 public sealed partial class HintHolo : Component
 {
-    /// <summary>Pixels of a picture's side, and of the free columns beside it into which a row may slip.</summary>
+    /// <summary>Pixels of a picture's side, and of the free columns on each side of it, into which a row may slip.</summary>
     const int SIDE = 40, PAD = 2;
 
     /// <summary>Pictures of an animation.</summary>
@@ -29,7 +29,7 @@ public sealed partial class HintHolo : Component
     /// <summary>Pixels from the hologram's place up to the highest point of its picture.</summary>
     public const float REACH = SIDE + BOB;
 
-    /// <summary>Seconds between two short jumps to the side, and that one lasts.</summary>
+    /// <summary>Seconds from one short jump to the side to the next, and seconds that a jump lasts.</summary>
     const float JUMP_EVERY = 1.3f, JUMP_LEN = 0.07f;
 
     /// <summary>Rows over which the upper edge of an appearing picture fades.</summary>
@@ -157,13 +157,13 @@ public sealed partial class HintHolo : Component
         tex.Apply();
     }
 
-    static void DrawPlate(Span<Color32> line, int row, float seen)
+    static void DrawPlate(Span<Color32> pixels, int row, float seen)
     {
         int cut = Math.Max(0, CUT - Math.Min(row, SIDE - 1 - row));
-        for (int x = cut; x < line.Length - cut; x++)
+        for (int x = cut; x < pixels.Length - cut; x++)
         {
-            bool rim = row is 0 or SIDE - 1 || x <= cut || x >= line.Length - 1 - cut;
-            line[x] = (rim ? PLATE_RIM : PLATE).WithAlpha(seen);
+            bool rim = row is 0 or SIDE - 1 || x <= cut || x >= pixels.Length - 1 - cut;
+            pixels[x] = (rim ? PLATE_RIM : PLATE).WithAlpha(seen);
         }
     }
 }

@@ -7,12 +7,15 @@ public sealed partial class ReleaseMenu
     const float UPD_GAP = 6, UPD_LINE = 1.3f;
 
     /// <summary>
-    /// Menu pixels by which the arrow dips, the seconds of one dip, and the seconds after which it dips twice again.
+    /// Menu pixels by which the arrow goes down in a dip, the seconds of one dip, and the seconds after which it dips twice
+    /// again.
     /// </summary>
     const float UPD_RISE = 3, UPD_DIP = 0.4f, UPD_PERIOD = 2;
 
     /// <summary>The tag: a tray with the arrow in it.</summary>
     UiObject updRt;
+
+    /// <summary>Pictures of the tray and of the arrow.</summary>
     Image updIcon, updArrow;
 
     /// <summary>Whether the mouse button, still held, went down on the arrow.</summary>
@@ -53,7 +56,10 @@ public sealed partial class ReleaseMenu
         updArrow.Box.Place = new(0, -dip * px);
     }
 
-    /// <summary>Follows a click on the tag, which opens the game's page; returns true while the tag has the press.</summary>
+    /// <summary>
+    /// Follows a click on the tag, which opens the game's page. Returns true from the press on the tag until its release, that
+    /// frame included.
+    /// </summary>
     bool PressUpdTag(bool hovered)
     {
         bool down = Pointer is { Left.Held: true }, begins = down && !updWasDown && hovered;

@@ -6,7 +6,10 @@ public partial class PackWorkshop
     /// <summary>Numbers of the three parts.</summary>
     const int RIM = 0, COVER = 1, CORE = 2;
 
-    /// <summary>Pixels that the halos' pictures have on each side of the core, and of the cover.</summary>
+    /// <summary>
+    /// Pixels that the halos' pictures have on each side of the core, and of the cover. The opacities in HaloAlpha are made for
+    /// these widths.
+    /// </summary>
     const int HALO = 2, COVER_GLOW = 6;
 
     static readonly string[] PARTS = ["rim", "cover", "core"];
@@ -16,10 +19,10 @@ public partial class PackWorkshop
     /// <summary>Pictures of the parts, each as large as the whole backpack's, and of their halos.</summary>
     readonly Texture[] partTex = new Texture[CELLS], haloTex = new Texture[CELLS];
 
-    /// <summary>
-    /// Box around each part's pixels in its picture, and pixels by which the picture of its halo is larger on each side.
-    /// </summary>
+    /// <summary>Box around each part's pixels in its picture.</summary>
     readonly RectInt[] partBox = new RectInt[CELLS];
+
+    /// <summary>Pixels by which the picture of each part's halo is larger than that box on each side.</summary>
     readonly int[] haloPad = [0, COVER_GLOW, HALO];
 
     /// <summary>Sprites that show only the lowest rows of a texture, by texture and number of rows.</summary>

@@ -44,7 +44,10 @@ public sealed partial class Chain
         else Head(FleeDir(w), speed * Cfg.fleeMultiplier, dt);
     }
 
-    /// <summary>Goes one way, whatever stands there.</summary>
+    /// <summary>
+    /// Crawls to one side, whatever stands there, or begins to turn round to it. A climb or turn is finished first, and a
+    /// chain that bites or rests stays where it is.
+    /// </summary>
     void Head(float way, float pace, float dt)
     {
         if (act != Act.Crawl) FollowPath(dt);
@@ -64,7 +67,8 @@ public sealed partial class Chain
 
     /// <summary>
     /// Whether the prey is so close behind that a turn would end beyond it. The chain then crawls on first, or it would turn to
-    /// and fro for ever. PreyX is the prey's middle, and the titan is the widest prey.
+    /// and fro for ever. PreyX is the prey's middle, and the titan is the widest prey. Only asked about prey behind: any that is
+    /// ahead would count as close.
     /// </summary>
     bool TurnsPastPrey => (X - PreyX) * face < TITAN_HALF - TURN_TO[n];
 

@@ -28,8 +28,10 @@ public sealed partial class WreckBurn
 
     readonly List<Hole> holes = [];
 
-    /// <summary>For each pixel of the hull: how damaged it is, 0 to 1, which is a hole; and whether it lies on a hole's rim.</summary>
+    /// <summary>For each pixel of the hull how damaged it is, from 0 to 1, which is a hole.</summary>
     float[] dmg;
+
+    /// <summary>For each pixel of the hull whether it lies on a hole's rim.</summary>
     bool[] rim;
 
     /// <summary>The colours of this hull's panes, which are its seat's.</summary>

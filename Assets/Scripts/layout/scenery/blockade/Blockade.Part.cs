@@ -4,7 +4,8 @@ public sealed partial class Blockade
 {
     /// <summary>A pixel of a piece, counted from its corner.</summary>
     /// <param name="Fade">
-    /// The progress of the crumbling at which the pixel flies off, or that of the melt from which it darkens until it goes.
+    /// The progress of the crumbling at which the pixel flies off, or that of the melt from which it darkens until it goes;
+    /// infinite for a pixel that stays.
     /// </param>
     /// <param name="Dark">How often the melt has darkened the pixel.</param>
     record struct Pixel(int X, int Y, Color32 C, float Fade = float.PositiveInfinity, int Dark = 0);
@@ -47,7 +48,7 @@ public sealed partial class Blockade
         public float MeltAt = -1;
 
         /// <summary>
-        /// Fell: rows dropped straight down since the piece last came to rest. Diag: number of its slanting moves.
+        /// Fell: rows dropped straight down since the piece last came to rest. Diag: all slanting moves so far.
         /// </summary>
         public int Fell, Diag;
 

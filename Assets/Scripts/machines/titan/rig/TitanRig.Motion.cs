@@ -37,16 +37,17 @@ public partial class TitanRig
 
     /// <summary>stop: index of the stop that plays. shown: frame of a walk or stop that was shown last, −1 for none.</summary>
     int stop, shown = -1;
+    /// <summary>True in each frame without steering, even while the titan stands.</summary>
     bool braking;
 
     public Motion State { get; private set; }
     public bool Standing => State == Motion.Idle;
     public bool Walking => State is Motion.Start or Motion.Walk;
 
-    /// <summary>Progress of the walk cycle, 0 to 1; −1 when the titan doesn't walk.</summary>
+    /// <summary>Progress of the walk cycle, 0 to 1; −1 when the titan stands, sets off, stops or stomps.</summary>
     public float WalkPhase => State == Motion.Walk ? Maths.Clamp01(walkF / TitanData.Walk % 1) : -1;
 
-    /// <summary>Frame of the walk cycle; −1 when the titan doesn't walk.</summary>
+    /// <summary>Frame of the walk cycle; −1 like WalkPhase.</summary>
     public int WalkFrame => State == Motion.Walk ? NearestWalkFrame % TitanData.Walk : -1;
 
     int NearestWalkFrame => Maths.FloorInt(walkF + 0.5f);

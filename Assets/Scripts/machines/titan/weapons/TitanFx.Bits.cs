@@ -12,7 +12,7 @@ public sealed partial class TitanFx
     static readonly (float Drag, float Lift)[] MOTION =
         [(2, 16), (2, 16), (2, 3), (5, 40), (4, 0), (0, -320), (0, -420), (0, -520)];
 
-    /// <summary>Maximum number of bounces of a falling particle.</summary>
+    /// <summary>Maximum number of bounces of a falling particle. A spark bounces only once.</summary>
     const int BOUNCES = 3;
 
     /// <summary>Shares of its speed, sideways and upward, that a particle keeps in a bounce.</summary>
@@ -38,6 +38,7 @@ public sealed partial class TitanFx
 
         /// <summary>Radius at the beginning and at the end. Sparks, clods and cartridge cases have a fixed size.</summary>
         public float R0, R1;
+        /// <summary>Number of bounces; then it counts on in every frame in which the particle lies on the ground.</summary>
         public int Bounces;
     }
 

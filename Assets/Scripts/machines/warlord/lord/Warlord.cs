@@ -47,7 +47,10 @@ public sealed partial class Warlord : Entity
     /// <summary>Whether he is on all his legs, like a spider. At a parade he stands upright.</summary>
     public bool Spider => mode is >= Mode.Stand and <= Mode.Stroll or Mode.Return;
 
-    /// <summary>Whether he has the shape of a jellyfish, or is more than half changed into one.</summary>
+    /// <summary>
+    /// Whether he has the shape of a jellyfish, or is more than half changed into one. As soon as he begins to change back, he
+    /// no longer counts as one.
+    /// </summary>
     public bool Jelly => strip == sJelly || mode == Mode.Gather && ft > strip.Length / 2f;
 
     /// <summary>Returns the warlord of a side, or null.</summary>
@@ -106,7 +109,7 @@ public sealed partial class Warlord : Entity
         Shine(dt);
     }
 
-    /// <summary>Whether the side's boss has died since this was last looked at.</summary>
+    /// <summary>Whether the side's boss has died since the last frame.</summary>
     bool BossFell => bossUp && Boss is { Alive: false };
 
     void WatchBoss()

@@ -148,6 +148,7 @@ public sealed partial class SnowCore : GroundCover
     /// <param name="rate">Flakes per second over VIEW_WIDTH pixels; 0 while no snow falls.</param>
     void Step(float dt, float rate, float wind, float blizzard, float diamond)
     {
+        // Pixels per second by which the wind drives flakes aside.
         float carry = wind * Maths.Lerp(Math.Max(0, Cfg.carry), Math.Max(0, Cfg.blizzardCarry), blizzard);
         long at = FrameProf.Mark();
         Snowfall(dt, rate, carry);

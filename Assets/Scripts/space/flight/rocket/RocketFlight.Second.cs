@@ -65,7 +65,7 @@ public partial class RocketFlight
         flight.SnapToVisitor();
     }
 
-    /// <summary>Returns whether a player is on the platform, and where the cryo room's door is.</summary>
+    /// <summary>Returns whether a player is on the platform; "door" is the x of the cryo room's door, or 0 if he isn't.</summary>
     public static bool SeatOnPlatform(int seat, out float door)
     {
         bool there = Of(seat) is { Walking: true };

@@ -71,8 +71,8 @@ public partial class OutpostBuild
     int SideOf(Cargo c) => c.Target.X < op.X ? -1 : 1;
 
     /// <summary>
-    /// Whether a part may be put in its place. One of the portal (Chain) waits for the part below it, any other until its
-    /// building is printed. The pipe also waits for the whole portal.
+    /// Whether a part may be put in its place. Parts of the portal (Chain) wait for the part below them, all others until
+    /// their building is printed. The pipe also waits for the whole portal.
     /// </summary>
     bool CanPlace(Cargo c) => c.Chain ? c.After?.Placed ?? true : (portalShown || c.Piece.Sheet != PIPE) && Grown(c.On);
 

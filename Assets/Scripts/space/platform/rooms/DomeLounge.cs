@@ -21,7 +21,7 @@ public sealed partial class DomeLounge
     /// <summary>Pixels from a pod's foot up to its sleeper's feet.</summary>
     const float POD_STEP = 5;
 
-    /// <summary>Whether somebody is inside.</summary>
+    /// <summary>Whether somebody is inside or on his way in; false as soon as the last visitor is on his way out.</summary>
     public bool Inside;
 
     /// <summary>True while somebody passes the door, which then stays open.</summary>
@@ -72,15 +72,19 @@ public sealed partial class DomeLounge
     public float DoorX => left + spec.DoorX;
     public float Floor => deckY + spec.Floor;
 
-    /// <summary>World x of the left and the right end of the floor on which visitors walk.</summary>
+    /// <summary>World x of the left end of the floor on which visitors walk.</summary>
     public float WalkX0 => left + spec.WalkX0;
+
+    /// <summary>World x of the right end of that floor.</summary>
     public float WalkX1 => left + spec.WalkX1;
     public float MidX => (WalkX0 + WalkX1) / 2;
     public bool HasBench => !float.IsNaN(spec.BenchX);
     public float BenchX => left + spec.BenchX;
 
-    /// <summary>World height of the cryo pods' foot, and of the sleepers' feet in them.</summary>
+    /// <summary>World height of the cryo pods' foot.</summary>
     public float PodBottom => deckY + spec.PodY;
+
+    /// <summary>World height of the sleepers' feet in the cryo pods.</summary>
     public float PodFloor => PodBottom + POD_STEP;
     public float LockerX => left + spec.Locker;
 

@@ -30,14 +30,19 @@ public sealed partial class PadStation
     /// <summary>Pixels by which the rocket is off its place to the left.</summary>
     float shakeDu;
 
-    /// <summary>Seconds since the current step began, and since the last clank.</summary>
-    float shakeT, rattleT;
+    /// <summary>Seconds since the current step began.</summary>
+    float shakeT;
+
+    /// <summary>Seconds since the last clank. For how long the rocket has been rattled is RattleTime.</summary>
+    float rattleT;
 
     /// <summary>Number of flakes, with a fraction, that are still to fall.</summary>
     float shedAcc;
 
-    /// <summary>Whether the rattle is to die down, and the seconds until it begins to.</summary>
+    /// <summary>Whether the rattle has been told to die down.</summary>
     bool settle;
+
+    /// <summary>Seconds until the rattle then begins to die down.</summary>
     float settleIn;
 
     public bool Shaking => mode == Mode.Shake;

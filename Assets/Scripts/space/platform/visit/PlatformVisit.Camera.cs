@@ -38,7 +38,7 @@ public sealed partial class PlatformVisit
     /// <summary>Seconds since the visitor was thrown out of the rocket; at first as if that were long over.</summary>
     float throwCamT = THROW_CAM_DELAY + THROW_CAM_BLEND;
 
-    /// <summary>The height at which the visitor's feet were last drawn.</summary>
+    /// <summary>The height at which the visitor's feet were last drawn; NaN before that.</summary>
     float feetY = float.NaN;
 
     public float PlatformMidX => platform.Lives() ? platform.PadX - OrbitalPlatform.PAD_X + OrbitalPlatform.W / 2 : x;

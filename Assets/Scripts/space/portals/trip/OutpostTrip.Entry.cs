@@ -1,6 +1,7 @@
 namespace Tarnwel;
 
 // The way in: the walker steps into the portal's field, pours down the slit under it, and gathers there into a clot.
+// Walk, Merge, Hang and Dive run in the steps of these names, and go on to the next step when it is time.
 public partial class OutpostTrip
 {
     void Walk()

@@ -14,7 +14,7 @@ public partial class RocketAssembly
     /// <summary>Width and height of the dust's and the steam's picture, in pixels.</summary>
     const int SMOKE_W = 320, SMOKE_H = 300;
 
-    /// <summary>Maximum number of sparks at a time.</summary>
+    /// <summary>Maximum number of sparks at a time; the newest ones beyond it are dropped.</summary>
     const int MOST_SPARKS = 240;
 
     /// <summary>Grains of dust, sparks and chips that a landing part throws to each side.</summary>

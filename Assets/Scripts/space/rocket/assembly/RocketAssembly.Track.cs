@@ -11,7 +11,7 @@ public partial class RocketAssembly
         /// <summary>Seconds on the assembly's clock, ascending, and the value at each.</summary>
         readonly List<(float Time, float Value)> keys = [(0, 0)];
 
-        /// <summary>The value after the last change.</summary>
+        /// <summary>The value after the last change, which may be yet to come.</summary>
         public float Last => keys[^1].Value;
 
         /// <summary>Drops all changes, and holds this value.</summary>

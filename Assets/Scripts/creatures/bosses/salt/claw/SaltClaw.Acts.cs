@@ -9,7 +9,7 @@ public sealed partial class SaltClaw
     /// <summary>Pixels from its place at which the claw has arrived.</summary>
     const float ARRIVED = 1.5f;
 
-    /// <summary>Pixels from its full length at which the arm snaps to it.</summary>
+    /// <summary>Pixels short of Reach at which the arm snaps to that length.</summary>
     const float SNAP = 2;
 
     /// <summary>Seconds in which a coiled arm straightens.</summary>
@@ -35,7 +35,7 @@ public sealed partial class SaltClaw
     /// <summary>Seconds that the claw has lurked right under its prey as the next to strike.</summary>
     float aimed;
 
-    /// <summary>The arm's length in pixels when it struck, and when it began to pull back.</summary>
+    /// <summary>The arm's length in pixels when it began to rise, and when it began to pull back.</summary>
     float full, backFrom;
 
     /// <summary>How far the arm lies in its coil, 0 to 1.</summary>

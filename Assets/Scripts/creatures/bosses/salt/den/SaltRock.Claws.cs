@@ -34,7 +34,7 @@ public sealed partial class SaltRock
 
     public bool InReach(float x) => Math.Abs(Clamp(x) - x) < 0.5f;
 
-    /// <summary>Puts a claw that has struck at the end of the queue.</summary>
+    /// <summary>Puts a claw at the end of the queue, as it begins to strike.</summary>
     public void ClawStruck(SaltClaw c)
     {
         queue.Remove(c.Index);
