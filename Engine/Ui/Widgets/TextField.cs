@@ -79,6 +79,13 @@ public sealed class TextField : Selectable, IDrag
         else End();
     }
 
+    /// <summary>Hands over what was typed so far, as at the end of the editing, and goes on with that.</summary>
+    public void Commit()
+    {
+        Unfocus();
+        Focus();
+    }
+
     public void SelectAll()
     {
         edit.SelectAll();

@@ -150,15 +150,26 @@ public sealed class SettingsRowsTests : IDisposable
     }
 
     /// <summary>Select on a gamepad changes to full screen even while somebody types.</summary>
-    /// <summary>The wheel counts on from the number that was typed, although Enter wasn't pressed.</summary>
+    /// <summary>The wheel and a drag count on from the number that was typed, although Enter wasn't pressed.</summary>
     [Fact]
-    public void TheWheelStepsTheNumberThatIsBeingTyped()
+    public void TheNumberThatIsBeingTypedIsStepped()
     {
         var row = Search("Номер сборки: шрифт", "versionFont");
         Click(row.Find("input"));
         Devices.Type("41");
         Turn(row.Find("slider"), notches: 1);
         Assert.Equal(42, GameConfig.I.game.versionFont);
+
+        var cell = Search("Перестроение: до", "lineShiftMin").Find("lineShiftMax");
+        Click(cell);
+        Devices.Type("8");
+        desk.Party.Seconds(0.5f);   // or it would be a double click
+        // Each 12 units to the right are a step of a tenth.
+        var at = Middle(cell);
+        desk.Point(at, down: true);
+        desk.Point(at += new Vector2(13, 0) * cell.WorldScale, down: true);
+        desk.Point(at);
+        Assert.Equal(8.1f, GameConfig.I.robots.lineShiftMax);
     }
 
     [Fact]

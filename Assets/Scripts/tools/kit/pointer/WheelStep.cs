@@ -39,11 +39,9 @@ public sealed class WheelStep : Component, IHover, IPointerDown, IScroll
         bool rested = owner == null || Time.RealNow - overSince >= DWELL && Time.RealNow - listAt >= AFTER_LIST;
         if (rested && list is not { Gliding: true })
         {
-            // A number that is being typed counts before it is stepped. Its field keeps the keyboard.
-            var field = UiEvents.Typing ? UiEvents.Selected.Get<TextField>() : null;
-            field?.Unfocus();
+            // A number that is being typed must reach its value before that is stepped.
+            if (UiEvents.Typing) UiEvents.Selected.Get<TextField>().Commit();
             step?.Invoke(e.Wheel.Y > 0 ? 1 : -1);
-            if (field.Lives()) field.Focus();
             return;
         }
         listAt = Time.RealNow;

@@ -14,7 +14,12 @@ public sealed class LadderDrag : Component, IBeginDrag, IDrag
 
     public void Init(Action<int> onStep) => step = onStep;
 
-    public void OnBeginDrag(PointerEvent e) => acc = 0;
+    public void OnBeginDrag(PointerEvent e)
+    {
+        acc = 0;
+        // As in WheelStep: what is being typed counts first.
+        if (e.Button == PointerButton.Left && Object.Get<TextField>() is { Focused: true } field) field.Commit();
+    }
 
     public void OnDrag(PointerEvent e)
     {
