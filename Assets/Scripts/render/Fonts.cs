@@ -8,7 +8,10 @@ public static class Fonts
 
     [Lasting(Because.ASSET)] static Font small, menu, ui, icons;
 
+    /// <summary>The pixel font for all texts but titles, large ones too.</summary>
     public static Font Small => small = small.Alive() ?? Load("Fonts/pixel_small");
+
+    /// <summary>The pixel font for titles, in menus and elsewhere.</summary>
     public static Font Menu => menu = menu.Alive() ?? Load("Fonts/pixel_menu");
 
     /// <summary>A font whose letters are icons, in the private range from U+E000 on.</summary>

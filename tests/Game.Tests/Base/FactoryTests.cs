@@ -84,9 +84,9 @@ public class FactoryTests
         desk.Enter();
         foreach (var (away, back) in new[] { (Key.F1, Key.F1), (Key.Escape, Key.Up) })
         {
-            desk.Finger(down: true, SIDE, BODIES);
+            desk.Finger(down: true, PART_STEP, BODIES);
             desk.Desk.Press(away);
-            desk.Finger(down: false, SIDE, BODIES);
+            desk.Finger(down: false, PART_STEP, BODIES);
             desk.Desk.Press(back);
             desk.Settle();
             Assert.Equal((true, (1, 1)), (desk.Shop.IsOpen, desk.Choice));
@@ -147,7 +147,7 @@ public class FactoryTests
     {
         using var desk = new ShopDesk();
         desk.Enter();
-        desk.Click(-SIDE, HEADS);
+        desk.Click(-PART_STEP, HEADS);
         Assert.Equal(RobotParts.WorkerHead, desk.Shop.SelectedHead);
         int body = desk.Choice.Body;
         desk.Desk.Press(Key.Down, body == 0 ? Key.Right : Key.Left);
@@ -181,18 +181,18 @@ public class FactoryTests
     {
         using var desk = new ShopDesk();
         desk.Enter();
-        desk.Click(SIDE, BODIES);
+        desk.Click(PART_STEP, BODIES);
         Assert.Equal((1, 1), (desk.Shop.SelectedRow, desk.Choice.Head));
         Assert.NotEqual(1, desk.Choice.Body);
         desk.Click(0, CHASSIS);
         Assert.Equal(2, desk.Shop.SelectedRow);
-        desk.Click(-SIDE, HEADS);
+        desk.Click(-PART_STEP, HEADS);
         Assert.Equal((0, 0), (desk.Shop.SelectedRow, desk.Choice.Head));
 
         // A computer reports a finger on its screen a second time, as a mouse.
-        desk.Finger(down: true, SIDE, HEADS);
-        desk.Click(SIDE, HEADS);
-        desk.Finger(down: false, SIDE, HEADS);
+        desk.Finger(down: true, PART_STEP, HEADS);
+        desk.Click(PART_STEP, HEADS);
+        desk.Finger(down: false, PART_STEP, HEADS);
         desk.Settle();
         Assert.Equal(1, desk.Choice.Head);
     }

@@ -7,7 +7,7 @@ namespace Game.Tests.Base;
 sealed class ShopDesk : IDisposable
 {
     /// <summary>Pixels from one part of a row to the next.</summary>
-    public const float SIDE = 64;
+    public const float PART_STEP = 64;
 
     /// <summary>Heights of the three rows of parts, in pixels.</summary>
     public const float HEADS = 56, BODIES = 32, CHASSIS = 5;

@@ -6,7 +6,7 @@ namespace Game.Tests.Campaign;
 /// <summary>The warlord and what his victories open.</summary>
 static class Wars
 {
-    /// <summary>Gunners that he keeps before an attack. The two sides of the base share them out.</summary>
+    /// <summary>Gunners that the player keeps before an attack. The two sides of the base share them out.</summary>
     public const int GUNNERS = 10;
 
     /// <summary>Waits for the first warlord, who lands near the shuttle, and sends him against that side's cave.</summary>

@@ -12,7 +12,7 @@ public class RaiderTests
         return party;
     }
 
-    static Wall Raise(World world, int level)
+    static Wall BuildWall(World world, int level)
     {
         var wall = world.Walls.Find(wall => wall is { Slot: 0, Side: 1 });
         wall.Restore(new() { level = level, hp = Wall.MaxHp(level) });
@@ -47,7 +47,7 @@ public class RaiderTests
     public void ALongChainClimbsALowWallAndOthersGnawIt(int length, int level, bool climbs)
     {
         using var party = Desert();
-        var wall = Raise(party.World, level);
+        var wall = BuildWall(party.World, level);
         var chain = Dunes.LetOut<Chain>(party.World, BeastParts.Chain, wall.X + 60);
         chain.Piece(length, dir: -1);
         party.Seconds(5);
@@ -91,7 +91,7 @@ public class RaiderTests
     public void AChainDoesNotTurnThroughTheWallBehindIt()
     {
         using var party = Desert();
-        var wall = Raise(party.World, level: 3);
+        var wall = BuildWall(party.World, level: 3);
         var chain = Dunes.LetOut<Chain>(party.World, BeastParts.Chain, wall.X + 45);
         chain.Piece(10, dir: 1);
         party.Until(() => wall.Hp < Wall.MaxHp(3), 15);
@@ -188,7 +188,7 @@ public class RaiderTests
     public void AGimletDrillsAWallAndDucksFromARocket()
     {
         using var party = Desert();
-        var wall = Raise(party.World, 3);
+        var wall = BuildWall(party.World, 3);
         var gimlet = Dunes.LetOut<Gimlet>(party.World, BeastParts.Gimlet, wall.X + 150);
         Assert.False(gimlet.Targetable);
         party.Until(() => wall.Hp < Wall.MaxHp(3), 5);

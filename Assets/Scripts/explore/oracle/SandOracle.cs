@@ -42,7 +42,10 @@ public sealed partial class SandOracle : Entity
     /// <summary>The show of the oracle's rising; null if its sheets are missing, and then the oracle does nothing.</summary>
     OracleRise rise;
 
-    /// <summary>World time at which the oracle woke; −1 while it sleeps.</summary>
+    /// <summary>
+    /// World time at which the oracle woke; −1 while it sleeps. It only times the rise: after a load the world's time begins at 0
+    /// again, but this keeps its old value.
+    /// </summary>
     float wokeAt = -1;
 
     public Phase State { get; set; }

@@ -14,7 +14,7 @@ public sealed partial class Bullet : Component
     /// </summary>
     const float LIFE = 1.2f, LONG_WAY = 2;
 
-    /// <summary>Pixels that a bullet flies beyond its target at least.</summary>
+    /// <summary>Pixels that even a bullet of short range may fly beyond its target.</summary>
     const float REACH_SPARE = 24;
 
     /// <summary>Maximum seconds that the aim is ahead of a moving target.</summary>

@@ -14,7 +14,7 @@ public static partial class GameStats
     /// <summary>Seconds after a party's beginning that are tried for an id that is still free.</summary>
     const int ID_TRIES = 600;
 
-    /// <summary>Letters of a random id, for the case that none was free.</summary>
+    /// <summary>Characters of a random id, for the case that no date was free.</summary>
     const int CHANCE_ID = 12;
 
     /// <summary>Pattern of the dates that serve as ids.</summary>
@@ -119,6 +119,7 @@ public static partial class GameStats
         return found;
     }
 
+    /// <summary>Deletes a party with its files, unless it is a favourite.</summary>
     public static void Remove(Session s)
     {
         Load();

@@ -82,7 +82,7 @@ public partial class Weather
         eclipseOn = eclipse;
     }
 
-    /// <summary>Ends the weather that is under way.</summary>
+    /// <summary>Ends the sol's weather, or cancels it if it still waits for its hour.</summary>
     void Hush()
     {
         if (stage != Stage.Idle) Rest();

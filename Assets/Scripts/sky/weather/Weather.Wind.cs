@@ -21,7 +21,7 @@ public partial class Weather
     /// <summary>Factor on how often gusts come, from a calm rain to a sharp one.</summary>
     const float RUSH_GUST_MIN = 0.35f, RUSH_GUST_MAX = 2.5f;
 
-    /// <summary>Factor on the time until the wind turns, from a calm rain to a sharp one.</summary>
+    /// <summary>Factor on the time until the wind turns, from a calm rain to a sharp one; halfway in dry weather.</summary>
     const float RUSH_TURN_MIN = 1.7f, RUSH_TURN_MAX = 0.5f;
 
     /// <summary>Seconds in which a lull sets in or ends.</summary>
@@ -54,7 +54,7 @@ public partial class Weather
     /// <summary>Number of lulls so far, by which the fog notices a new one.</summary>
     public int LullCount;
 
-    /// <summary>Whether the latest lull, which may be over, has brought morning fog.</summary>
+    /// <summary>Whether the dice gave morning fog to the latest lull, which may be over.</summary>
     public bool LullFog;
 
     /// <summary>Wind and gust together, −1 to 1.</summary>

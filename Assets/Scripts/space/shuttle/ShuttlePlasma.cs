@@ -71,7 +71,9 @@ public sealed partial class ShuttlePlasma
     public (float Head, float Tail) Fronts =>
         (Ease.Smooth(grow) * (PMax + GrowSoft), Ease.Smooth(gone) * (PMax + 2 * GrowSoft) - GrowSoft);
 
-    /// <summary>A white square that fades toward its lower edge. It is one pixel large, to be stretched into a trail.</summary>
+    /// <summary>
+    /// A white square whose opacity falls to 0.3 at its lower edge. It is one pixel large, to be stretched into a trail.
+    /// </summary>
     public static Sprite FadeSprite()
     {
         if (fade.Lives()) return fade;

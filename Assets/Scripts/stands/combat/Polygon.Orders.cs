@@ -21,7 +21,7 @@ public sealed partial class Polygon
     /// <summary>The wall's tier, 1 to 3; 0 without a wall.</summary>
     public int WallLevel => wall.Alive()?.Level ?? 0;
 
-    /// <summary>X at which gunners stand: behind the wall, once there is one.</summary>
+    /// <summary>X of the gunners' post: behind the wall, once there is one.</summary>
     public float Post => WallLevel < 1 ? UNIT_X : WALL_X - BEHIND_WALL;
 
     public void SetOrder(Duty order)

@@ -47,8 +47,8 @@ public static partial class LayoutRules
     static Dictionary<string, Entry> Marks => marks ?? Load();
 
     /// <summary>
-    /// Reads the file again. Another copy of the game, or a colleague whose file the developer has fetched, may have marked rules
-    /// meanwhile.
+    /// Forgets the marks, so that the file is read again when they are next needed. Another copy of the game, or a colleague
+    /// whose file the developer has fetched, may have marked rules meanwhile.
     /// </summary>
     static void Refresh()
     {

@@ -17,8 +17,8 @@ public sealed partial class LayoutScreen
     [Lasting(Because.STAND)] static int pickVisit = 1, pickBiome = START_BIOME;
 
     /// <summary>
-    /// pickCode: on later visits the titan's code counts as found. tutorialPick: a first visit has its tutorial. pickSeeded: the
-    /// launch keys' choice has been read.
+    /// pickCode: on later visits the titan's code counts as found. tutorialPick: a first visit has its tutorial. pickSeeded:
+    /// SeedPick has set the first choice.
     /// </summary>
     [Lasting(Because.STAND)] static bool pickCode, tutorialPick, pickSeeded;
 
@@ -38,7 +38,11 @@ public sealed partial class LayoutScreen
 
     static int NewSeed => (int)(PlayerClock.Now.Ticks / CLOCK_STEP % CLOCK_SEEDS) + 1;
 
-    /// <summary>Starts with the biome and the visit of the launch keys; without such keys, with those of the last run.</summary>
+    /// <summary>
+    /// Sets the first choice of biome and visit, once in a run: the launch keys', or without such keys the last run's. The
+    /// world's seed is another matter.
+    /// </summary>
+    /// <param name="given">Whether there are such launch keys.</param>
     public static void SeedPick(int biome, int visit, bool given)
     {
         if (pickSeeded || !Windowed) return;
@@ -53,6 +57,7 @@ public sealed partial class LayoutScreen
     public static int PickBiome =>
         PickVisit < 2 ? START_BIOME : pickBiome != START_BIOME ? pickBiome : Biomes.All[1].Number;
 
+    /// <summary>The visit to lay out; always 1 without a window.</summary>
     public static int PickVisit
     {
         get

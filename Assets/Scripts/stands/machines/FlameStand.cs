@@ -16,7 +16,7 @@ public sealed partial class FlameStand : Component
     /// <summary>Pixels from the landing place within which the drone counts as arrived.</summary>
     const float THERE = 3;
 
-    /// <summary>Sorting orders of the drone's body and jets above that of the headquarters.</summary>
+    /// <summary>Sorting orders of the drone's body and jets within the headquarters' band.</summary>
     const int BODY_LAYER = 12, JET_LAYER = 5;
 
     Hq hq;

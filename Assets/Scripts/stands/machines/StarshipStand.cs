@@ -29,6 +29,7 @@ public sealed class StarshipStand : Component
         if (Tex.Maybe(SHIP) != null) Put(SHIP, x + SHIP_AXIS - RocketShape.W / 2, ORDER - 1);
     }
 
+    /// <summary>Puts up an empty tower with its left edge at x; returns its width in pixels.</summary>
     float Tower(float x)
     {
         Put("launch_tower_pit", x, ORDER - 2);

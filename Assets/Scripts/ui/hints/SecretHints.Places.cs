@@ -9,7 +9,7 @@ public sealed partial class SecretHints
     /// <summary>Pixels above the shaft's hatch from which its hologram is cast.</summary>
     const float SHAFT_LIFT = 20;
 
-    /// <summary>Sorting orders above the arm's band.</summary>
+    /// <summary>Sorting orders within the arm's band.</summary>
     const int L_ARM_CONE = 8, L_ARM_HOLO = 9;
 
     /// <summary>The plinth's arm that gives energy. The hints about gardening robots appear over it.</summary>
@@ -17,7 +17,9 @@ public sealed partial class SecretHints
     HintHolo armHolo, shaftHolo;
     SpriteRenderer armCone, shaftCone;
 
-    /// <summary>Whether the titan's shaft showed its red code in the last frame.</summary>
+    /// <summary>
+    /// Whether in the last frame the titan's shaft showed its red code and no institute on this map could tell the right one.
+    /// </summary>
     bool redWas;
 
     /// <summary>Seconds for which the shaft's hint still shows.</summary>

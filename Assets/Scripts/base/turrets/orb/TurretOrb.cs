@@ -36,6 +36,8 @@ public sealed partial class TurretOrb : Entity
 
     /// <summary>Whether the orb is still in the pit in which it lay buried, or just rises out of it.</summary>
     public bool Afield => State < Phase.Escort;
+
+    /// <summary>Whether the orb flies by its own power; not while it comes out of its pit or is thrown off its mast.</summary>
     public bool Airborne => State is Phase.Escort or Phase.Home or Phase.Seating or Phase.Lifting;
     public override bool Roams => Airborne;
 

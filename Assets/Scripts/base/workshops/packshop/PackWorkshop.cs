@@ -36,7 +36,7 @@ public partial class PackWorkshop : Entity
     /// <summary>The handover of the backpack, not a part of the arm.</summary>
     PackHandover hand;
 
-    /// <summary>The backpack that is being printed.</summary>
+    /// <summary>The backpack that this workshop prints, chosen in its first frame, long before it wakes.</summary>
     PackShape next;
 
     /// <summary>

@@ -158,7 +158,7 @@ public abstract partial class Pet
         for (int i = 0; i < frames.Length; i++) map[frames[i]] = table(sheet, i);
     }
 
-    /// <summary>Looks up the frame that is shown in such a map; returns false if that doesn't have it.</summary>
+    /// <summary>Looks up the shown frame in a map that AddFrames has filled; returns false if the map doesn't have it.</summary>
     protected bool FindFrame<T>(Dictionary<Sprite, T> map, out T row)
     {
         row = default;

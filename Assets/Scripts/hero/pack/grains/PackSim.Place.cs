@@ -12,7 +12,10 @@ public sealed partial class PackSim
     /// <summary>Minimum pixels from the middle of a new grain to that of another, and to the edge of a part.</summary>
     const float APART = GRAIN - OVERLAP, BESIDE = HALF - OVERLAP;
 
-    /// <summary>Pixels from middle to middle beyond which two grains can't touch, however they are turned.</summary>
+    /// <summary>
+    /// Pixels from middle to middle, sideways or up, beyond which two grains can't touch, however they are turned: a
+    /// grain's diagonal.
+    /// </summary>
     const float REACH = 2.84f;
 
     /// <summary>
@@ -98,6 +101,7 @@ public sealed partial class PackSim
         Measure();
     }
 
+    /// <summary>Removes all grains, but not the parts.</summary>
     public void Clear()
     {
         Grains.Clear();

@@ -11,7 +11,10 @@ public sealed partial class PackSim
     /// <summary>Seconds for which grains are pressed together before they are moved apart.</summary>
     const float SQUEEZE_HOLD = 1;
 
-    /// <summary>Pixels to the nearest other grain at which a place is good enough for one that has to move.</summary>
+    /// <summary>
+    /// Pixels from middle to middle, sideways or up, that a moved grain keeps from others. It is less than a grain's width, so
+    /// they may still overlap a little.
+    /// </summary>
     const float ROOMY = 1.7f;
 
     float squeezeT;

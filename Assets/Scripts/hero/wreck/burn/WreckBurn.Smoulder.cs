@@ -34,7 +34,7 @@ public sealed partial class WreckBurn
     int[] topRow;
     int inkTop;
 
-    /// <summary>Returns how long ago the smouldering came to a pixel, in shares of its time; below 0 before.</summary>
+    /// <summary>Returns how long ago a pixel caught fire, as a share of the whole smouldering's time; below 0 before.</summary>
     float SinceKindled(int i) => KINDLE_HASTE * Smoulder - kindlesAt[i];
 
     static T[] Field<T>(Picture over, Func<Vector2, T> at) =>

@@ -7,7 +7,8 @@ static class SoilSheets
     const int BLANK_WIDTH = 64;
 
     /// <summary>
-    /// Heights in pixels of missing sheets, by how their names begin. If there is a sheet of just that name, its height counts.
+    /// Heights in pixels of missing sheets, by how their names begin; any other name gets the last one. If there is a sheet of
+    /// just the listed name, its height counts.
     /// </summary>
     static readonly (string Name, int Height)[] USUAL_HEIGHTS =
         [("ground", 132), ("foreground", 120), ("bg_far", 184), ("bg_mid", 138), ("bg_near", 104)];
@@ -45,7 +46,7 @@ static class SoilSheets
         return Sprite.Painted(name, BLANK_WIDTH, height, new(0, 1), (_, _) => ground ? BiomeSoil.STUB : default);
     }
 
-    /// <summary>The colour that goes on below a sheet. If its biome has chosen none, that of the sheet's lowest row.</summary>
+    /// <summary>The colour that goes on below a sheet: the biome's choice, else that of the sheet's lower left pixel.</summary>
     public static Color32 FillUnder(string sheet, Color32 chosen)
     {
         if (chosen != BiomeSoil.STUB || Tex.Maybe(sheet) is not [var painted, ..]) return chosen;

@@ -23,12 +23,12 @@ public partial class ColossusRig
     Sprite[] ringF, shutterF;
 
     /// <summary>
-    /// shutOpen: how far the shutter is open, 0 to 1. wait: how far the sign for waiting players shows. waitT: seconds that it
-    /// has been there.
+    /// shutOpen: how far the shutter ("shut" for short) is open, 0 to 1. wait: how far the sign for waiting players shows. waitT:
+    /// seconds that this sign has been there.
     /// </summary>
     float shutOpen, wait, waitT;
 
-    /// <summary>True while the shutter opens or is open.</summary>
+    /// <summary>Where the shutter moves: true to be open, false to be closed.</summary>
     bool shutGoal;
 
     float RingMid => Ahead(RingLeft + (Tex.Pick(ringF, RingBare)?.Rect.W ?? 0) / 2f);

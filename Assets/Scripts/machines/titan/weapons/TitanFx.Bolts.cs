@@ -41,6 +41,8 @@ public sealed partial class TitanFx
 
     readonly List<Bolt> bolts = [];
 
+    /// <summary>Fires a bolt, with all that is seen and heard of the shot.</summary>
+    /// <param name="targetX">World x at which the bolt bursts by itself if it meets no boss before.</param>
     /// <param name="port">Place at which the cartridge case is thrown out.</param>
     public void Cannon(Vector2 muzzle, int dir, float targetX, Vector2 port)
     {

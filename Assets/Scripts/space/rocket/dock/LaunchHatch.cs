@@ -17,7 +17,7 @@ public sealed partial class LaunchHatch
 
     /// <summary>
     /// Factor on the filling's speed, and no threshold like FULL: with it the ring is full in the configured time although it
-    /// slows down.
+    /// slows down. It belongs to SLOW: −ln(1 − SLOW) / SLOW.
     /// </summary>
     const float FULL_AT = 2.232f;
 

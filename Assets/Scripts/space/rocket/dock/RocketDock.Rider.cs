@@ -95,7 +95,9 @@ public partial class RocketDock
         }
     }
 
-    /// <summary>The empty walker of a second player who has left the party while it was up here.</summary>
+    /// <summary>
+    /// The second player's empty walker, if he left the party while it was on the lift or above; null once it is down.
+    /// </summary>
     Protagonist homeBound;
 
     /// <summary>The base to whose gate that walker goes once it is down.</summary>

@@ -6,10 +6,10 @@ public sealed partial class ShuttleDrop
     /// <summary>Power of the jets when they light, and later.</summary>
     const float BRAKE_START = 0.12f, BRAKE_POWER = 0.85f;
 
-    /// <summary>Pixels of the fall over which the power grows from the one to the other.</summary>
+    /// <summary>Pixels of the fall over which the power grows from BRAKE_START to BRAKE_POWER.</summary>
     const float BRAKE_RISE = 300;
 
-    /// <summary>Height in pixels from which the flame feels the ground.</summary>
+    /// <summary>Height in pixels below which the flame meets the ground.</summary>
     const float BRAKE_FLOOR = 190;
 
     /// <summary>Seconds in which the flame dies after the crash.</summary>

@@ -9,7 +9,7 @@ static partial class GlobeSurface
     /// <summary>Smooth noise, a random number for each pixel, and one for each block of a city or a skyline.</summary>
     [Lasting(Because.CACHE)] static float[] noise, perPixel, perBlock;
 
-    /// <summary>Returns smooth noise from 0 to 1, which repeats.</summary>
+    /// <summary>Returns smooth noise, 0 to 1. u and v are pixels, not shares; it repeats after TABLE_SIDE of them.</summary>
     public static float Noise(float u, float v)
     {
         if (noise == null) Seed();

@@ -160,7 +160,7 @@ public sealed partial class ForgeFilters(BackdropForge forge, ForgeData data, Ui
     void Reset()
     {
         SetShow(on: true);
-        LeaveTemplate();
+        UndoTemplateEdits();
         data.sheetFilters.RemoveAll(row => targets.Contains(row.sheet));
         Redone();
     }
@@ -179,7 +179,7 @@ public sealed partial class ForgeFilters(BackdropForge forge, ForgeData data, Ui
         if (text.Trim() is not { Length: > 0 } name) return;
         SetShow(on: true);
         var look = edit.Copy();
-        if (name != template) LeaveTemplate();
+        if (name != template) UndoTemplateEdits();
         if (data.TemplateByName(name) is { } known) known.filter = look;
         else data.templates.Add(new() { name = name, filter = look });
         Link(name);
@@ -190,7 +190,7 @@ public sealed partial class ForgeFilters(BackdropForge forge, ForgeData data, Ui
     /// Called when the targets are about to leave their template: takes back what wasn't saved, or the next save would give those
     /// edits to the template's other sheets.
     /// </summary>
-    void LeaveTemplate()
+    void UndoTemplateEdits()
     {
         if (template != null) Restore(saved);
     }
@@ -203,7 +203,7 @@ public sealed partial class ForgeFilters(BackdropForge forge, ForgeData data, Ui
     void ApplyTemplate(string name)
     {
         SetShow(on: true);
-        if (name != template) LeaveTemplate();
+        if (name != template) UndoTemplateEdits();
         Link(name);
         Redone();
     }

@@ -81,6 +81,7 @@ public sealed partial class SettingsMenu
         At(head, TOP_LEFT, TOP_LEFT, new(x, -18), new(width - x - ASK_PAD, 24));
     }
 
+    /// <summary>Adds a question's two buttons: to agree, and to cancel.</summary>
     void Answers(string okWord, string okIcon, Color color, Action onOk, Action onCancel)
     {
         (askOk, askCancel) = (onOk, onCancel);
@@ -88,6 +89,8 @@ public sealed partial class SettingsMenu
         Answer("Отмена", ICON_CANCEL, TEXT, CancelAsk, ASK_PAD + ok.Size.X + ASK_BTN_GAP);
     }
 
+    /// <summary>Adds a button to the question or panel.</summary>
+    /// <param name="fromRight">Units from the plate's right edge to the button's.</param>
     UiObject Answer(string word, string icon, Color color, Action click, float fromRight)
     {
         var button = DialogButton(askPlate, word, icon, color, click);

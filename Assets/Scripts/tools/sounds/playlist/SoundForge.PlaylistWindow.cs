@@ -18,6 +18,7 @@ public sealed partial class SoundForge
     const float PL_EDGE = 4;
 
     /// <summary>The parts of a sound's block that change their looks.</summary>
+    /// <param name="Copied">A stripe, shown while the sound is in the clipboard.</param>
     sealed record ItemView(Label PlayIcon, UiObject Copied);
 
     /// <summary>The place of a sound's block: its left edge, and the depth of its top below the list's.</summary>
@@ -67,7 +68,8 @@ public sealed partial class SoundForge
     }
 
     /// <summary>
-    /// Makes the playlist's window a little smaller than the settings window. Returns whether its size has changed.
+    /// Makes the playlist's window a little smaller than the settings window, or than the screen if that is closed. Returns
+    /// whether its size has changed.
     /// </summary>
     bool FitPlaylist()
     {

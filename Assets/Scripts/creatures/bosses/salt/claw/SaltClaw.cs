@@ -15,7 +15,7 @@ public sealed partial class SaltClaw : Enemy
     /// <summary>Sorting orders of the layers, within the claw's own.</summary>
     const int LAYER_ARM = 4, LAYER_SAND = 5, LAYER_SPRAY = 8;
 
-    /// <summary>Height of the claw's tip in pixels, when it stands and when it lurks.</summary>
+    /// <summary>Height of the claw's tip in pixels: HEIGHT while it stands, AIM_TOP while it lurks under the sand.</summary>
     const float HEIGHT = 44, AIM_TOP = -11;
 
     /// <summary>Seconds in which the claw shoots up, and in which it then settles.</summary>
