@@ -23,7 +23,7 @@ public sealed partial class Puff
     {
         for (int i = 0; i < Math.Max(1, SMOKE_PUFFS); i++)
         {
-            // Each cloud starts a little after the one before it.
+            // Each cloud starts a little after the one before it. From the third on, they are cut off before they have faded.
             float gone = Maths.Clamp01(1.25f * t - 0.2f * i), up = Ease.OutQuad(gone);
             if (gone <= 0) continue;
             var place = at + new Vector2(2 * (i - 0.5f) + up * drift, up * SMOKE_RISE);

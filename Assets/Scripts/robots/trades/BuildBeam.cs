@@ -91,6 +91,7 @@ public static class BuildBeam
     }
 
     /// <summary>Draws a row of the beam; neighbouring pixels of equal brightness become one bar.</summary>
+    /// <param name="to">The x behind the last pixel: the row ends just before it.</param>
     static void Row(in Cone cone, float far, int y, int from, int to)
     {
         int start = from, level = -1;

@@ -17,7 +17,7 @@ public static partial class GameStats
     /// <summary>Characters of a random id, for the case that no date was free.</summary>
     const int CHANCE_ID = 12;
 
-    /// <summary>Pattern of the dates that serve as ids.</summary>
+    /// <summary>Pattern of the dates that serve as ids. Dated and BeganAt rely on the places of its parts.</summary>
     const string ID = "yyyy-MM-dd_HH-mm-ss";
 
     /// <summary>Whether an id is a date. Such ids sort by age.</summary>

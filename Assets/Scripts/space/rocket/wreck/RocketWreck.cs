@@ -24,7 +24,7 @@ public sealed partial class RocketWreck
     /// <summary>Sorting orders, counted from the rocket's.</summary>
     const int O_TRAIL = 1, O_BITS = 2, O_SMOKE = 4, O_SHARDS = 5, O_BURNING = 6, O_FLAMES = 7, O_SPARKS = 8, O_GLOW = 9;
 
-    /// <summary>The seconds at which the seams pop open.</summary>
+    /// <summary>The seconds at which the seams pop open, one for each seam that Pop knows; all before CRACK_T.</summary>
     static readonly float[] POP_AT = [0, 0.2f, 0.38f, 0.52f];
 
     /// <summary>An open seam: its place on the rocket, and where its fire points.</summary>

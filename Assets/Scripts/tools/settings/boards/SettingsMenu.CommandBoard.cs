@@ -13,6 +13,7 @@ public sealed partial class SettingsMenu
         y = FoldRow(parent, "Команды", y, out bool shut);
         if (shut) return y;
 
+        // The note's «шесть» is GameInput.COMMANDS.
         var note = Strip("commands_note", NOTE);
         Fill(Label(note, "В игре шесть команд, других нет. На каждую назначено несколько клавиш.", 12, MUTED, TextAlign.Left),
             Vector2.Zero, Vector2.One, new(TEXT_LEFT, 0), new(-24, 0));

@@ -7,7 +7,7 @@ public sealed partial class SettingsMenu
 {
     const string SERVICE_GROUP = "Служебные горячие клавиши";
 
-    /// <summary>Hotkeys with one common switch.</summary>
+    /// <summary>Hotkeys with one common switch. KeysOf takes their keys from what stands before the «—».</summary>
     static readonly string[] SERVICE_KEYS =
     [
         "P — приколоть панель читов",
