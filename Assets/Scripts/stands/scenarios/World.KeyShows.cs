@@ -150,7 +150,7 @@ public partial class World
         TitanField.I.Alive()?.CheatLeave(seat: 1);
         Seat.Second.Hero.SkipDeath();
         Seat.Second.Hero.SkipLeave();
-        Seat.Second.Hero.X = hero.X - BEHIND;
+        Seat.Second.Hero.X = (Player.Alive() ?? hero).X - BEHIND;
     }
 
     /// <summary>Pays for the plinth of the tree if a scene is to be seen there, or repairs it at once.</summary>

@@ -18,7 +18,8 @@ public partial class World
     /// <summary>Puts an open shaft on one side of the hero, and the titan's parts in a row on the other.</summary>
     void ShowHaul()
     {
-        const float PARTS_FROM = 160, SHAFT_AT = -260;
+        // Pixels from the hero to the parts and to the shaft; and the least from the map's middle to a shaft that a save can hold.
+        const float PARTS_FROM = 160, SHAFT_AT = -260, OFF_MIDDLE = 100;
         if (TitanField.I.Lives())
         {
             Log.Warn("--haul: Титан партии цел, таскать нечего");
@@ -26,7 +27,8 @@ public partial class World
         }
         TitanWreckPart.ClearAll();
         TitanWreckPart.SpawnAll(this, hero.X + PARTS_FROM);
-        TitanShaft.SpawnEmpty(this, hero.X + SHAFT_AT);
+        float shaft = hero.X + SHAFT_AT;
+        TitanShaft.SpawnEmpty(this, Math.Max(Math.Abs(shaft), OFF_MIDDLE) * Maths.Side(shaft));
     }
 
     /// <summary>
