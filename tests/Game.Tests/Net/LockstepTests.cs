@@ -512,8 +512,10 @@ public class LockstepTests
             wire.Now++;
             wire.Say('P', Epoch, 0f, BUSY);
         }
+        // The host's own loading screen stands still meanwhile, and looks as if it hung.
+        Assert.True(NetSign.Waiting);
         wire.GoOn();
-        Assert.True(Running);
+        Assert.Equal((true, NetSign.Mode.Joined), (Running, NetSign.Showing));
     }
 
     [Fact]

@@ -180,7 +180,8 @@ public static partial class Lockstep
         if (m[9] == BUSY)
         {
             movedAt = Now;
-            if (phase == Phase.Knock && !NetSign.Waiting) NetSign.Wait();
+            // After a flight its cover shows that the game goes on.
+            if ((phase == Phase.Knock || phase == Phase.Ready && flights == 0) && !NetSign.Waiting) NetSign.Wait();
         }
         if (Pair && m[9] < Seat.GLASS.Length) Seat.All[RemoteSeat].Glass = m[9];
         m[..9].CopyTo(outBuf);

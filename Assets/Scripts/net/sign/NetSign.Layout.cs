@@ -86,8 +86,8 @@ public sealed partial class NetSign
 
     void Lay()
     {
-        // A guest who waits to be let in sees it on the loading screen.
-        canvas.Order = Lockstep.Stage == Lockstep.Phase.Knock ? LoadScreen.ORDER + 1 : ORDER;
+        // Whoever waits for the other side before they play together sees it on the loading screen.
+        canvas.Order = Lockstep.Stage is Lockstep.Phase.Knock or Lockstep.Phase.Ready ? LoadScreen.ORDER + 1 : ORDER;
         float margin = Math.Max(Cfg.netSignMargin, 0);
         scale = Display.Height / (ZoomCore.ScaleOf(World.OwnSeat) * VIEW_H) * Math.Clamp(Cfg.netSignScale, 1, 5);
         root.AnchorMin = root.AnchorMax = new(1, AtBottom ? 0 : 1);
