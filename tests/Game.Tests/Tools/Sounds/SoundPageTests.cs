@@ -604,6 +604,24 @@ public class SoundPageTests
     }
 
     /// <summary>The names are much wider than their places, and the categories too many for one column of the menu.</summary>
+    /// <summary>The second sound also has a control for its strokes, which leaves less room.</summary>
+    [Theory]
+    [InlineData("lab_gate_open")]
+    [InlineData("rocket_engine_space", true)]
+    public void ALongTitleIsWholeBesideTheButtons(string sound, bool pulse = false)
+    {
+        if (pulse)
+            File.WriteAllText(Path.Combine(GameConfig.Folder, "sounds.json"), $$"""{"pulses": [{"id": "{{sound}}", "pct": 50}]}""");
+        using var desk = new SoundDesk(sound);
+        var title = desk.Row.GetAll<Label>().First();
+        var place = title.Box.ScreenRect();
+        // The like stands to the left of the title.
+        var buttons = desk.Row.GetAll<Button>().Select(b => ((UiObject)b.Object).ScreenRect())
+            .Where(b => b.X > place.X && b.Y < place.Top && b.Top > place.Y);
+        Assert.InRange(place.Right, place.X, buttons.Min(b => b.X));
+        Assert.InRange(title.PreferredWidth * title.BestFitMin / title.FontSize, 0, title.Box.Rect.W);
+    }
+
     [Fact]
     public void LongNamesAndManyCategoriesStayWithinTheirPlaces()
     {

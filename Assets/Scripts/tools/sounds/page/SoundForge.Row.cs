@@ -6,6 +6,9 @@ public sealed partial class SoundForge
     /// <summary>Opacity of the focused row's colour, and of a bookmark's.</summary>
     const float FOCUS_A = 0.12f, FLAG_ROW_A = 0.09f;
 
+    /// <summary>Usual and least size of a row's title.</summary>
+    const int TITLE_SIZE = 15, LEAST_TITLE = 6;
+
     /// <summary>Left edge of the first variant, and the distance to the next.</summary>
     const float VARIANTS_X = 24, VARIANT_W = 100;
 
@@ -18,14 +21,16 @@ public sealed partial class SoundForge
         NoClickSound(row);
         var view = rows[sound.id] = new() { Box = row };
         AddVeils(row, sound, view);
-        string title = sound.title + (sound.loop ? "   петля" : "");
-        Put(Text(row, title, size: 15, SettingsMenu.TEXT, TextAlign.TopLeft), VARIANTS_X, y: -5, w: 840, h: 18);
+        var title = Text(row, sound.title + (sound.loop ? "   петля" : ""), TITLE_SIZE, SettingsMenu.TEXT, TextAlign.TopLeft);
         Put(Text(row, sound.where, size: 7, SettingsMenu.MUTED, TextAlign.TopLeft), VARIANTS_X, y: -23, w: 840, h: 14);
 
         float right = ReachControl(row, sound, VolumeControl(row, sound));
         if (PulseSet(sound) > 0) right = PulseControl(row, sound, right);
         Variants(row, sound);
-        AddToolbar(row, sound, right - 4, view);
+        float titleEnd = row.Rect.W + AddToolbar(row, sound, right - 4, view);
+        Put(title, VARIANTS_X, y: -5, titleEnd - VARIANTS_X, h: 18);
+        // A long one grows smaller instead of running under the buttons.
+        (title.BestFit, title.BestFitMin, title.BestFitMax, title.Wraps) = (true, LEAST_TITLE, TITLE_SIZE, false);
         Orders(row, sound, view);
         AddSigns(row, sound, view);
         PaintRow(sound);
@@ -69,8 +74,8 @@ public sealed partial class SoundForge
             else Placeholder(into, sound, ordered[i - living.Count], i + 1, x);
     }
 
-    /// <summary>Adds the row's buttons from right to left, beginning at x "at".</summary>
-    void AddToolbar(UiObject row, Entry sound, float at, RowView view)
+    /// <summary>Adds the row's buttons from right to left, beginning at x "at"; returns the x at which there is room again.</summary>
+    float AddToolbar(UiObject row, Entry sound, float at, RowView view)
     {
         view.KnobButton = StripIcon(row, ICON_KNOBS, "ручки звучания выбранного варианта", () => ToggleKnobs(sound), ref at);
         view.PulseButton = StripIcon(row, ICON_PULSE,
@@ -94,7 +99,12 @@ public sealed partial class SoundForge
         view.LoopButton = StripIcon(row, ICON_LOOP, "", () => ToggleLoop(sound), ref at);
         NoClickSound(view.LoopButton);
         view.RandButton = StripIcon(row, ICON_DICE, "", () => ToggleRand(sound), ref at);
-        NoClickSound(StripWide(row, ICON_NEXT, "Следующий", "играть следующий", () => PlayNext(sound), ref at));
+        const string NEXT_TIP = "играть следующий";
+        void Next() => PlayNext(sound);
+        // Beside the control of a pulse there is no room for the word.
+        NoClickSound(PulseSet(sound) > 0 ? StripIcon(row, ICON_NEXT, NEXT_TIP, Next, ref at)
+            : StripWide(row, ICON_NEXT, "Следующий", NEXT_TIP, Next, ref at));
+        return at;
     }
 
     /// <summary>Adds a small button that ends at x "at", and moves "at" on to the left.</summary>
