@@ -84,10 +84,15 @@ public sealed class AudioSource : Component
     /// <summary>Plays from the beginning, or from the position that was set while nothing played.</summary>
     public void Play() => Start(NOW, started ? 0 : wanted);
 
-    /// <summary>Starts exactly when <see cref="Audio.Clock"/> reaches the given time, "offset" seconds into the clip.</summary>
+    /// <summary>
+    /// Starts exactly when <see cref="Audio.Clock"/> reaches the given time, "offset" seconds into the clip. If that time has
+    /// passed, starts at once, and skips nothing.
+    /// </summary>
     public void PlayAt(double clock, double offset = 0) => Start(FramesOf(clock), offset > 0 ? offset * (clip?.Rate ?? 0) : 0);
 
-    /// <summary>Converts seconds to frames, rounded to 1/1024: seconds can't express every whole frame exactly.</summary>
+    /// <summary>
+    /// Converts seconds to frames, rounded to 1/1024: seconds can't express every whole frame exactly. Voice.SLACK is half of that.
+    /// </summary>
     static double FramesOf(double clock) => clock > 0 ? Math.Round(clock * Audio.Rate * 1024) / 1024 : 0;
 
     void Start(double at, double place)

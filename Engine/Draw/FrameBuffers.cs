@@ -10,7 +10,10 @@ internal static class FrameBuffers
     static readonly Dictionary<(uint First, uint Second), uint> made = [];
     static readonly Dictionary<PixelKind, bool> works = [];
 
-    /// <summary>The card's number of the frame buffer that draws into one texture, or into two at once.</summary>
+    /// <summary>
+    /// The card's number of the frame buffer that draws into one texture, or into two at once. One that is made by this call is left
+    /// bound.
+    /// </summary>
     public static uint Of(Texture first, RenderTexture? second = null)
     {
         var key = (first.Handle, second?.Handle ?? 0);

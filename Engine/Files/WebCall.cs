@@ -43,7 +43,7 @@ public sealed class WebCall : IDisposable
     /// <summary>Whether no complete reply came, or not in time. A status of 300 or more is a reply.</summary>
     public bool NoConnection { get; private set; }
 
-    /// <summary>HTTP status of the reply; 0 if none came.</summary>
+    /// <summary>HTTP status of the reply; 0 if no complete one came.</summary>
     public int Status { get; private set; }
 
     /// <summary>Why the call failed; empty if it didn't.</summary>

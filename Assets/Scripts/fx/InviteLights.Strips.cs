@@ -21,7 +21,9 @@ public static partial class InviteLights
     /// <summary>Brightness below which a point isn't drawn, and above which it has a halo.</summary>
     const float DARK = 0.03f, HALO_FROM = 0.4f;
 
-    /// <summary>Time after which a point is cold, as a multiple of <see cref="COOL"/>.</summary>
+    /// <summary>
+    /// Time after which a point is cold, as a multiple of <see cref="COOL"/>. After one of these it still has a third of its light.
+    /// </summary>
     const float COLD_AFTER = 5;
 
     /// <summary>Draws the lights of a thing. Returns false once all are out.</summary>

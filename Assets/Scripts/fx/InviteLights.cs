@@ -39,6 +39,7 @@ public static partial class InviteLights
         /// <summary>The only layer in which the lights are seen; −1 for all.</summary>
         public int Layer;
 
+        /// <summary>True until the thing stops inviting. Its last lights run on after that.</summary>
         public bool On => float.IsPositiveInfinity(Off);
         public bool Fading => !float.IsNaN(QuenchAt);
     }

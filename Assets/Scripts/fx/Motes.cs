@@ -16,7 +16,10 @@ public sealed partial class Motes : Component
         /// <summary>Seconds that the mote has lived, and that it lives in all; 0 for Life while the slot is free.</summary>
         public float Age, Life;
 
-        /// <summary>Pixels: a side, or the radius of a puff or halo. Grow: share by which the mote grows in its life.</summary>
+        /// <summary>
+        /// Size: pixels of a side, or of the radius of a puff or halo. Grow: share by which the mote grows in its life; fire shrinks
+        /// to half its size instead.
+        /// </summary>
         public float Size, Grow;
 
         /// <summary>Rate per second at which the mote loses its speed.</summary>

@@ -6,9 +6,10 @@ internal sealed class MaterialValue
     float[] numbers = new float[4];
     int count;
 
+    /// <summary>Whether the value is set. <see cref="MaterialValues"/> keeps this, and Set doesn't change it.</summary>
     public bool Present;
 
-    /// <summary>The colour that was set; the numbers hold it in linear light.</summary>
+    /// <summary>The last colour that was set; the numbers hold it in linear light, until a vector takes their place.</summary>
     public Color Given;
     public Texture? Texture;
     public Texture3D? Block;

@@ -18,7 +18,8 @@ public sealed partial class Beacon
     float squashT;
 
     /// <summary>
-    /// Turns the flying beacon by quarters, so that its pixels stay whole. In the last fifth of the flight (flyT) it is upright.
+    /// Turns the flying beacon by quarters, so that its pixels stay whole. In the first and the last fifth of the flight (flyT) it is
+    /// upright.
     /// </summary>
     void Tumble(Vector2 at)
     {

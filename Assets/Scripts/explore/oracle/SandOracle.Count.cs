@@ -34,7 +34,9 @@ public sealed partial class SandOracle
     /// <summary>The sol in which the oracle woke.</summary>
     int wakeDay;
 
-    /// <summary>The moment at which the oracle woke, in sols; −1 while it sleeps.</summary>
+    /// <summary>
+    /// The moment at which the oracle woke, in sols, or that sol's dawn (see FollowClock); −1 while it sleeps.
+    /// </summary>
     float wakeSol = -1;
     bool counting;
 

@@ -16,7 +16,7 @@ public sealed partial class WreckFire : Component
     /// <summary>Seconds that are left for smoke and embers afterwards.</summary>
     const float TAIL = 2;
 
-    /// <summary>Height in pixels above which nothing burns.</summary>
+    /// <summary>Height in pixels above which the fire doesn't reach a creature.</summary>
     const float REACH_UP = 30;
 
     static readonly Color

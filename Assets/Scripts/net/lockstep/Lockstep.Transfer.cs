@@ -177,7 +177,9 @@ public static partial class Lockstep
         if (On && Pair) SharedParty.CheatsNow = sharedCheats;
     }
 
-    /// <summary>Called on both sides at the same tick, right before they leave their world for a new one.</summary>
+    /// <summary>
+    /// Readies the link for the next world, which the caller builds by a reload. Called on both sides at the same tick.
+    /// </summary>
     public static void WorldReload()
     {
         if (!On || !Pair) return;

@@ -35,7 +35,7 @@ public partial class Robot
         set => field = rig.Indoors = value;
     }
 
-    /// <summary>True while the robot works at its site.</summary>
+    /// <summary>True while the robot works at its site; false for a builder whose beam brings a blockade down.</summary>
     public bool working;
 
     /// <summary>What the robot does in this frame: beams, welds from afar, fires a miner's darts, or shoots.</summary>

@@ -47,7 +47,7 @@ public sealed partial class Aurora
 
     void Draw(Camera eye)
     {
-        float shown = lit * strength * Open;
+        float shown = shine * strength * Open;
         quad.Enabled = shown > FAINT && eye.Lives();
         if (!quad.Enabled) return;
         var (c, values) = (Cfg, mat.Values);

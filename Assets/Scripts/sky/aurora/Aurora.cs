@@ -49,7 +49,7 @@ public sealed partial class Aurora : Component
     int lastDay = -10;
 
     /// <summary>Share of the lights' brightness that is left by their fade and by the sky's darkness, 0 to 1.</summary>
-    float lit;
+    float shine;
 
     /// <summary>Share of the lights' brightness that reaches the player who sees most of them, 0 to 1.</summary>
     float seen;
@@ -119,8 +119,8 @@ public sealed partial class Aurora : Component
         if (!held) Follow(w);
 
         float fade = Ease.Smooth(Burn(held ? 0 : Time.Delta));
-        lit = fade * Maths.Share(DARK_FROM, DARK_FULL, LightCore.GroundDark);
-        seen = lit * Math.Max(Open, Seat.Two ? 1 - World.SpaceOf(seat: 1) : 0);
+        shine = fade * Maths.Share(DARK_FROM, DARK_FULL, LightCore.GroundDark);
+        seen = shine * Math.Max(Open, Seat.Two ? 1 - World.SpaceOf(seat: 1) : 0);
         now = seen * strength;
 
         // The colour of the light depends on where a view looks, so what changes play goes by the clock's darkness.

@@ -3,7 +3,7 @@ namespace Tarnwel;
 // Going from stand to stand. One is always open: the empty ground when no other is.
 public sealed partial class Sandbox
 {
-    /// <summary>Seconds after the start at which a run's first stand opens.</summary>
+    /// <summary>Seconds from a call of StartWith until the stand opens.</summary>
     const float START_AFTER = 0.4f;
 
     static readonly Preset[] PRESETS = Enum.GetValues<Preset>();

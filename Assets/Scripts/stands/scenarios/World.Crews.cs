@@ -15,8 +15,8 @@ public partial class World
     bool heroWhereSaved;
 
     /// <summary>
-    /// heroMoved: a launch key's scene has put the first player somewhere. titanPlaced: since then one has put the titan in place
-    /// that he sits in.
+    /// heroMoved: a launch key's scene has put the first player somewhere. titanPlaced: after that, a scene has also placed the
+    /// titan in which he sits.
     /// </summary>
     bool heroMoved, titanPlaced;
 

@@ -3,7 +3,8 @@ namespace Tarnwel;
 public sealed partial class World
 {
     /// <summary>
-    /// Opens the stand that was open before the scene was loaded again, or else the one that a launch key asked for.
+    /// Orders the stand that was open before the scene was loaded again, or else the one that a launch key asked for. It opens a
+    /// little later.
     /// </summary>
     void BeginStand()
     {

@@ -29,7 +29,10 @@ public sealed partial class TurretYard
     TurretLab lab, lab2;
     TurretOrb orb;
 
-    /// <summary>True from ClearIron until DropShard or a restart: then no iron falls by itself when a turret begs.</summary>
+    /// <summary>
+    /// True while no iron falls by itself when a turret begs: from ClearIron, or from the load of a yard with a begging turret, until
+    /// DropShard or a restart.
+    /// </summary>
     bool noIron;
 
     /// <summary>X of the turret, and of the heap in which it lies buried at first.</summary>
@@ -149,6 +152,7 @@ public sealed partial class TurretYard
         if (IsOpen && turret.Lives()) turret.DebugFire();
     }
 
+    /// <summary>Raises the right wall by a level.</summary>
     public void RaiseWall()
     {
         if (!IsOpen || WallAt(WALL_X) is not { Level: < Wall.TIERS } wall) return;

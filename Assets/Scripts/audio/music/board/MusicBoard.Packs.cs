@@ -9,6 +9,9 @@ public static partial class MusicBoard
     /// <summary>Width and height of the album's cover.</summary>
     const float COVER = 96;
 
+    /// <summary>Distance from the cover's top down to the album's description.</summary>
+    const float DESCRIPTION_DOWN = 54;
+
     /// <summary>The x at which the album's texts begin, and how much narrower than the board their lines are.</summary>
     const float TEXT_X = 344, TEXT_FREE = 400;
 
@@ -87,7 +90,7 @@ public static partial class MusicBoard
         }, w - 32, TOP - 14, side: 30).Color = MUTED;
         Title(board, pack.Name, size: 24, IVORY, TEXT_X, TOP - 14, w - TEXT_FREE, h: 30);
         live.About = Caption(board, "", size: 12, MUTED, TEXT_X, TOP - 40, w - TEXT_FREE, h: 18);
-        return Math.Min(TOP - COVER, Description(window, board, pack, TOP - 54, w - TEXT_FREE)) - 14;
+        return Math.Min(TOP - COVER, Description(window, board, pack, TOP - DESCRIPTION_DOWN, w - TEXT_FREE)) - 14;
     }
 
     static void Cover(UiObject board, MusicLibrary.Pack pack, float top)
@@ -131,7 +134,7 @@ public static partial class MusicBoard
     /// </summary>
     static float Description(SettingsMenu window, UiObject board, MusicLibrary.Pack pack, float y, float w)
     {
-        const float FOLDED_H = 42;
+        const float FOLDED_H = COVER - DESCRIPTION_DOWN;
         string all = (pack.Description ?? "").Replace("\r", ""), plain = all;
         var text = SettingsMenu.PlainText(board, "", 12, SOFT, TextAlign.TopLeft);
         (text.Wraps, text.CatchesPointer) = (true, true);

@@ -9,7 +9,7 @@ public partial class Centrifuge
     /// <summary>Height in pixels of the glass itself.</summary>
     const float GLASS_H = 60;
 
-    /// <summary>Seconds in which the glass is lowered or raised.</summary>
+    /// <summary>Seconds in which the glass is lowered. It rises more slowly, while the cabin is made.</summary>
     const float GLASS_TIME = 1.6f;
 
     /// <summary>Pixels from the axis to each strut that carries the glass.</summary>

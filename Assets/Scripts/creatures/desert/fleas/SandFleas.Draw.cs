@@ -10,7 +10,7 @@ public sealed partial class SandFleas
     const int WALK_LOOP = 8;
 
     /// <summary>Index of the frame that shows a standing flea. It follows those of the walk cycle.</summary>
-    const int STOP_FRAME = 8;
+    const int STOP_FRAME = WALK_LOOP;
 
     /// <summary>Seconds after its last step from which a flea is shown standing.</summary>
     const float STOP_AFTER = 0.12f;

@@ -26,7 +26,7 @@ public sealed partial class BotBrain
         /// <summary>Game time at which the plan was chosen.</summary>
         public float Since;
 
-        /// <summary>Seconds after which the plan counts as stuck.</summary>
+        /// <summary>Seconds after which the plan counts as stuck. With Far, the time for the way is added to them.</summary>
         public float Limit = 40;
 
         /// <summary>Grams in the backpack at which taking ends before it is full; 0 for no such limit.</summary>

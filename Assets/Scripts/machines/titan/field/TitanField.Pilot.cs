@@ -10,7 +10,7 @@ public partial class TitanField
     /// <summary>True if the next frame is to act as if the pilot had pressed Up.</summary>
     bool debugUp;
 
-    /// <summary>The seat whose walker is bound to the titan.</summary>
+    /// <summary>The seat whose walker is bound to the titan, also while nobody is in it; 0 if that walker is gone.</summary>
     public int PilotSeat => swap.Walker.Alive()?.SeatNo ?? 0;
 
     /// <summary>The titan as the body of the player who drives it. It is there without a pilot, too.</summary>
@@ -21,6 +21,8 @@ public partial class TitanField
 
     /// <summary>Whether somebody is in the titan or is changing over.</summary>
     public static bool Busy => I.Lives() && I.swap is { InHero: false };
+
+    /// <summary>Whether a seat's player drives the titan, or waits in it for his walker.</summary>
     public static bool SeatIn(int seat) => I.Lives() && I.Pilot && I.PilotSeat == seat;
 
     /// <summary>Whether the titan is about to blow up.</summary>

@@ -105,13 +105,13 @@ public sealed partial class Outpost : Entity
     bool LetsIn => Built && Now == State.Open && !Busy && Collapse <= 0;
 
     /// <summary>Whether a walker with its pilot stands in front of the portal.</summary>
-    bool IsBehind(Protagonist hero) => hero.Steered && Math.Abs(hero.X - X) <= ENTER_HALF;
+    bool HasInFront(Protagonist hero) => hero.Steered && Math.Abs(hero.X - X) <= ENTER_HALF;
 
     /// <summary>Returns the x of the open portal through which a walker's player can leave now; null for none.</summary>
     public static float? DoorInReach(Protagonist walker)
     {
         foreach (var portal in All)
-            if (portal.LetsIn && walker.Lives() && portal.IsBehind(walker)) return portal.X;
+            if (portal.LetsIn && walker.Lives() && portal.HasInFront(walker)) return portal.X;
         return null;
     }
 
@@ -119,7 +119,7 @@ public sealed partial class Outpost : Entity
     {
         foreach (var hero in World.I.Walkers())
         {
-            if (Halt.SeatInputBlocked(hero.SeatNo) || !IsBehind(hero) || !hero.AsksIn) continue;
+            if (Halt.SeatInputBlocked(hero.SeatNo) || !HasInFront(hero) || !hero.AsksIn) continue;
             // If an empty titan stands in front of the portal, the key for up lets him climb into that instead.
             if (hero.Ctl.Pressed(GameInput.Command.Up) && TitanField.TakesIn(hero, insteadOf: X)) continue;
             hero.Ctl.EatEnter();

@@ -38,7 +38,7 @@ public static partial class ForgeUi
         return image;
     }
 
-    /// <summary>Adds a line across the parent, at a height measured from its top.</summary>
+    /// <summary>Adds a line across the parent. Its y counts up from the parent's top, so it is negative.</summary>
     public static Image HLine(UiObject parent, float y)
     {
         var line = Plain(parent, "line", LINE);

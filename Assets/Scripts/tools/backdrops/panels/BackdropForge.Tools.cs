@@ -8,7 +8,7 @@ public sealed partial class BackdropForge
     /// <summary>Side of a tool's button: usual, least and greatest.</summary>
     const float BTN_SIZE = 34, TOOL_MIN = 22, TOOL_MAX = 56;
 
-    /// <summary>Gap between two buttons, and side of a biome's button.</summary>
+    /// <summary>Gap between two tools and around them, and side of a biome's button.</summary>
     const float GAP = 6, BIOME_ICON = 24;
 
     /// <summary>Names under which the preferences keep the panels' places, and the tool strip's direction and size.</summary>
@@ -35,7 +35,7 @@ public sealed partial class BackdropForge
         tools = Glass(root, "tools", Vector2.One, r: 10);
         tools.Index = depth;
         Draggable(tools, POS_TOOLS, new(12, -114));
-        toolRow = Box(tools, "row", new(6, -6), Vector2.One);
+        toolRow = Box(tools, "row", new(GAP, -GAP), Vector2.One);
         Tool(G_HAND, "Свободная камера", () => SetFree(on: true), () => free);
         Tool(G_FOOTPRINTS, "За шагоходом", () => SetFree(on: false), () => !free);
         Tool(G_MOUNTAIN, "Задники мира", ToggleWorldScenery, () => WorldScenery);
