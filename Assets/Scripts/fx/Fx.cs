@@ -24,7 +24,7 @@ public static partial class Fx
     /// <summary>The ground on which the designer shows effects, far from all play.</summary>
     public static readonly Vector2 SPOT = new(100_000, 0);
 
-    /// <summary>Seconds that effects have run in the designer while the world stood still.</summary>
+    /// <summary>Seconds by which the designer has moved the effects' clock ahead of the world's.</summary>
     [Lasting(Because.TOOL)] static float ahead;
 
     [Lasting(Because.ONCE)] static List<Knob> all;
@@ -63,6 +63,7 @@ public static partial class Fx
 
     /// <summary>The knobs of one effect class.</summary>
     public static List<Knob> Of(string owner) => [.. All.Where(k => k.Owner == owner)];
+    /// <summary>Whether a knob of this effect class differs from the code.</summary>
     public static bool Changed(string owner) => All.Any(k => k.Owner == owner && k.Moved);
 
     public static void Reset(string owner)

@@ -87,7 +87,7 @@ public sealed partial class OxygenBoil
     /// <summary>The sorting layer that a new sprite has.</summary>
     string plainLayer;
 
-    /// <summary>Returns a free puff, or a new one.</summary>
+    /// <summary>Returns a free puff, or a new one, and counts it as in flight.</summary>
     Puff Take()
     {
         live++;

@@ -32,7 +32,7 @@ public sealed partial class SosFlare : Component
     /// <summary>World x at which the flare was fired.</summary>
     public float X;
 
-    /// <summary>Where the flare burst.</summary>
+    /// <summary>Where the flare burst; (0, 0) until then.</summary>
     public Vector2 BurstAt;
 
     Vector2 pos, vel;

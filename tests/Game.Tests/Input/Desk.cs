@@ -28,14 +28,16 @@ sealed class Desk : IDisposable
         for (int i = 0; i < count; i++) App.Frame();
     }
 
-    /// <summary>Runs a frame in which these keys are held.</summary>
+    /// <summary>Runs a frame in which only these keys are held, and leaves them held until the next call.</summary>
     public void Keys(params ReadOnlySpan<Key> keys)
     {
         Keyboard.SetState(keys);
         Frame();
     }
 
-    /// <summary>Runs a frame in which pad A's left stick, its left trigger and its buttons are held like this.</summary>
+    /// <summary>
+    /// Runs a frame in which pad A's left stick, its left trigger and its buttons are held like this, and leaves them so.
+    /// </summary>
     public void Pad(Vector2 left = default, float trigger = 0, params ReadOnlySpan<PadButton> buttons)
     {
         uint held = 0;

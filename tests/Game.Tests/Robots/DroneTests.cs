@@ -32,7 +32,7 @@ public class DroneTests
     /// </summary>
     static bool HangsAtTheTree(Drone drone, TreeCore tree) => drone.InspectGather && Math.Abs(drone.X - tree.X) < 185;
 
-    static OreShard Chunk(World w, float fromBelt)
+    static OreShard AddChunk(World w, float fromBelt)
     {
         var chunk = new SceneObject("OreShard", w.Stage).Add<OreShard>();
         chunk.Init(new(w.Factory.Belt.X + fromBelt, 0), default);
@@ -83,7 +83,7 @@ public class DroneTests
         var w = party.World;
         w.Factory.loaded = true;
         w.Factory.Belt.Restore([true, true, true]);
-        OreShard far = Chunk(w, -500), near = Chunk(w, 300);
+        OreShard far = AddChunk(w, -500), near = AddChunk(w, 300);
         party.Seconds(5);
         Assert.True(w.Drone.OnPad && w.Drone.IronToFetch(w));
         w.Factory.Belt.TakeBack();
@@ -99,7 +99,7 @@ public class DroneTests
         var (w, drone, belt) = (party.World, party.World.Drone, party.World.Factory.Belt);
         (w.Factory.loaded, bool[] plates) = (true, [false, true, true]);
         belt.Restore([.. plates]);
-        Chunk(w, -200);
+        AddChunk(w, -200);
         party.Until(() => drone.State == St.AimBelt, ERRAND);
         w.Factory.loaded = false;
         for (; drone.Carrying; party.Frames()) plates = [.. belt.Capture()];
@@ -116,8 +116,8 @@ public class DroneTests
     {
         using var party = Hungry();
         var w = party.World;
-        var chunk = Chunk(w, -200);
-        if (others > 0) Chunk(w, -400);
+        var chunk = AddChunk(w, -200);
+        if (others > 0) AddChunk(w, -400);
         party.Until(() => w.Drone.State == when, ERRAND);
         chunk.Object.Discard();
         party.Until(() => w.Drone.OnPad && OreShard.All.Count == 0 && w.Factory.HasMaterial == others > 0, ERRAND);
@@ -132,7 +132,7 @@ public class DroneTests
         Vector2 was;
         using (var party = Hungry(file))
         {
-            Chunk(party.World, -300);
+            AddChunk(party.World, -300);
             party.Until(() => party.World.Drone.State == state, ERRAND);
             // Some way into the step. From its sleep the drone may set out in that time.
             if (state != St.Sleep) party.Frames(10);
@@ -160,7 +160,7 @@ public class DroneTests
             turret.Dig(99);
             turret.Unseal();
             turret.Charge(99);
-            Chunk(party.World, -300);
+            AddChunk(party.World, -300);
             party.Until(() => party.World.Drone.Carrying, ERRAND);
             Assert.True(party.World.WriteSave());
         }
@@ -179,7 +179,7 @@ public class DroneTests
         using var party = Hungry();
         var w = party.World;
         GameConfig.I.robots.droneShy = shy;
-        float x = Chunk(w, -300).X;
+        float x = AddChunk(w, -300).X;
         party.Until(() => w.Drone.State == St.Grab, ERRAND);
         var flyer = new SceneObject("flyer", w.Stage).Add<Flyer>();
         flyer.Init(side: 1);
@@ -204,7 +204,7 @@ public class DroneTests
     {
         using var party = Hungry();
         var w = party.World;
-        var chunk = Chunk(w, -900);
+        var chunk = AddChunk(w, -900);
         float x = chunk.X;
         party.Until(() => w.Drone.State == St.Grab, ERRAND);
         w.Tree.BurstOxygen(toNoon: 1, unpaid: 0);

@@ -44,7 +44,7 @@ public partial class World
 
     /// <summary>
     /// Called when a step has failed: half a world never runs. If it was a saved party's, the next try takes the save
-    /// before it, and the one after that no save; otherwise the run ends.
+    /// before it, and the one after that no save. Otherwise, or if a developer has named the file, the run ends.
     /// </summary>
     void BootFailed(Exception error)
     {

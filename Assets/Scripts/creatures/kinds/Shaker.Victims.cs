@@ -3,7 +3,7 @@ namespace Tarnwel;
 // Whom a shaker holds, and the heads of killed robots on its back.
 public sealed partial class Shaker
 {
-    /// <summary>Pixels: height at which a victim is held, and its distance from the shaker's middle.</summary>
+    /// <summary>Pixels from the shaker's foot point to its victim: up, and ahead to where the painted beak is.</summary>
     const float LIFT = 14, HELD_X = 22;
 
     /// <summary>How many times slower a walker is shaken than a robot.</summary>
@@ -12,7 +12,7 @@ public sealed partial class Shaker
     /// <summary>Number of shakes after which a walker is let go.</summary>
     const int HERO_SHAKES = 2;
 
-    /// <summary>Where the heads hang, in pixels from the feet of a shaker that faces right.</summary>
+    /// <summary>Where the heads hang, on the painted spikes: in pixels from the feet of a shaker that faces right.</summary>
     static readonly Vector2[] TROPHY_AT = [new(-11, 30), new(-7, 19)];
 
     /// <summary>Pixels of a head's flight to the back: the height of its arc, and the height from which it starts.</summary>

@@ -3,7 +3,10 @@ namespace Tarnwel;
 // While one of two players is inside, the room and his body are drawn in his view alone.
 public sealed partial class SecretGuests
 {
-    /// <summary>For each seat the layer of its body while that is inside, and of what comes along with it, such as a pet.</summary>
+    /// <summary>
+    /// For each seat the layer of its body, and of what comes along with it, such as a pet. Only right while the body is inside;
+    /// otherwise it may be the layer that only the partner sees.
+    /// </summary>
     readonly int[] seatLayer = new int[Seat.MAX];
 
     /// <summary>For each seat the body that is on a layer of one view now.</summary>

@@ -7,7 +7,7 @@ public sealed class PackWorkshopSave
     /// <summary>World x of the workshop; NaN if the file has none, and the game then chooses one.</summary>
     [Within(-PlacesSave.OUTERMOST, PlacesSave.OUTERMOST, Beyond = PlacesSave.BASE)] public float x = float.NaN;
 
-    /// <summary>A <see cref="PackWorkshop.Phase"/>.</summary>
+    /// <summary>A <see cref="PackWorkshop.Phase"/>. Waking is saved as Asleep, and Handing as Ready or Spent.</summary>
     [Choice(typeof(PackWorkshop.Phase))] public int state;
 
     /// <summary>Number of the sol (day of the planet) on which printing began; 0 if it never did.</summary>

@@ -4,13 +4,16 @@ namespace Tarnwel;
 [NotSaved("приёмник аванпоста: встаёт вместе с ним")]
 public sealed partial class OutpostReceiver : Entity
 {
-    /// <summary>Pixels: the gauge's lowest and highest row, its width, and the greatest distance from cell to cell.</summary>
+    /// <summary>
+    /// Pixels: the gauge's lowest and highest row, its width, and the greatest distance from cell to cell. The art tool paints
+    /// the slot for the gauge at the same place (OutpostFitted.Receiver).
+    /// </summary>
     const int SCALE_LO = 14, SCALE_HI = 31, SCALE_W = 3, SCALE_STEP = 4;
 
     /// <summary>Pixels from the receiver's middle to the gauge's left edge.</summary>
     const int SCALE_X = -1;
 
-    /// <summary>Height in pixels at which the antenna stands.</summary>
+    /// <summary>Height in pixels at which the antenna stands: just above the cap in the receiver's picture.</summary>
     const float MAST_FOOT = 51;
 
     /// <summary>Sorting orders of the gauge and of its filling, within the receiver's band.</summary>
@@ -35,7 +38,7 @@ public sealed partial class OutpostReceiver : Entity
 
     static int Cost => GameConfig.I.outpost.Price;
 
-    /// <summary>Whether the receiver takes energy: the outpost is built, and still asleep.</summary>
+    /// <summary>Whether the receiver takes energy: the outpost is built, and its portal still shut.</summary>
     bool Open => Shown && Owner.Lives() && Owner.Built && Owner.Now == Outpost.State.Sleep;
 
     public void Init(Outpost owner, float x)

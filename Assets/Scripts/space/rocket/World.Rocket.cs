@@ -11,7 +11,7 @@ public sealed partial class World
     /// </summary>
     const int ORDER_CARGO = 3135, ORDER_HEAVY_JET = 3136, ORDER_HEAVY = 3146, ORDER_PAD_CLAMP = 3149;
 
-    /// <summary>Planned places of the three workshops; NaN where there is none.</summary>
+    /// <summary>World x planned for each of the three workshops; NaN where there is none.</summary>
     [Party] public static float HiveX = float.NaN, CarouselX = float.NaN, SmelterX = float.NaN;
 
     /// <summary>World x of both ends of the ground that each workshop takes.</summary>

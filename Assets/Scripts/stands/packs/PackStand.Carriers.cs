@@ -45,7 +45,10 @@ public sealed partial class PackStand
     /// <summary>Seconds that a carrier which walks by itself rests at each end.</summary>
     const float PATROL_PAUSE = 0.8f;
 
-    /// <summary>How many times larger the copy of a backpack is, and heights of that copy and of the caption.</summary>
+    /// <summary>
+    /// LENS: how many times larger the copy of a backpack is. LENS_Y: height at which its canvas begins, well below the backpack
+    /// itself. LABEL_Y: height of the caption's upper edge.
+    /// </summary>
     const float LENS = 4, LENS_Y = 78, LABEL_Y = 101;
 
     // Sorting orders.

@@ -26,7 +26,7 @@ public sealed class SandboxLabels : Component
 
     /// <summary>The middle of the lower edge of each name in use, and half its width, in the canvas's own pixels.</summary>
     readonly List<(Vector2 At, float Half)> spots = [];
-    readonly List<Entity> seen = [];
+    readonly List<Entity> things = [];
     Sandbox box;
     Canvas canvas;
     float sweepT;
@@ -46,7 +46,7 @@ public sealed class SandboxLabels : Component
         int shown = used;
         if (!box.Labels || !box.IsOpen)
         {
-            seen.Clear();
+            things.Clear();
             sweepT = used = 0;
         }
         else if (Camera.Main is { } eye)
@@ -54,7 +54,7 @@ public sealed class SandboxLabels : Component
             Sweep();
             used = 0;
             spots.Clear();
-            foreach (var thing in seen)
+            foreach (var thing in things)
                 if (thing.Lives() && SandboxKit.StandsAlone(thing)) Name(thing, eye);
         }
         for (int i = used; i < shown; i++) pool[i].Object.Active = false;
@@ -65,9 +65,9 @@ public sealed class SandboxLabels : Component
         sweepT -= Time.RealDelta;
         if (sweepT > 0) return;
         sweepT = SWEEP;
-        seen.Clear();
-        box.Root.GetAll(seen);
-        if (seen.Count > MAX) seen.RemoveRange(MAX, seen.Count - MAX);
+        things.Clear();
+        box.Root.GetAll(things);
+        if (things.Count > MAX) things.RemoveRange(MAX, things.Count - MAX);
     }
 
     void Name(Entity thing, Camera eye)

@@ -2,8 +2,8 @@ using System.Globalization;
 
 namespace Tarnwel;
 
-// K is the number of the paper's pixels for each of the world's.
 // Draws the paper: a line every 50 pixels of the world, a stronger one every 100, ticks every 10 along them, and their numbers.
+// K is the number of the paper's pixels for each of the world's.
 public static partial class ScaleSheet
 {
     /// <summary>Length of a tick on each side of its line, in the paper's pixels. The constants below are in the world's.</summary>

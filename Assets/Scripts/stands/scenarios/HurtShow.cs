@@ -11,7 +11,7 @@ sealed class HurtShow(World w)
     /// <summary>Grams below which the pack is filled up again, and grams per second at which it fills.</summary>
     const float REFILL_BELOW = 2, REFILL_RATE = 5;
 
-    /// <summary>Seconds since the hero began to crawl, and since the last blow.</summary>
+    /// <summary>Seconds since the hero began to crawl, and since the last blow or refill.</summary>
     float nukeT, hurtT;
 
     /// <summary>True from the moment at which the pack is nearly empty until it is full again. No blow falls meanwhile.</summary>

@@ -1,6 +1,8 @@
 namespace Tarnwel;
 
-/// <summary>Colours of the salt den's flesh, salt and sand for what code paints or throws; shaders use Salt.part.</summary>
+/// <summary>
+/// Colours of the salt den's flesh, salt and sand for what code paints or throws. For shaders, Salt.part repeats SALT and LIGHT.
+/// </summary>
 static class SaltTones
 {
     public static readonly Color SAND = new(0.82f, 0.62f, 0.40f), SAND_DARK = new(0.62f, 0.44f, 0.28f);
@@ -18,6 +20,7 @@ static class SaltTones
     /// <summary>Direction toward the light by which painted things are shaded.</summary>
     public static readonly Vector3 LIGHT = new(-0.5487f, 0.6187f, 0.5587f);
 
+    /// <summary>One of both sands, drawn at random at each call.</summary>
     public static Color AnySand => SharedRandom.Chance(0.5f) ? SAND : SAND_DARK;
 
     /// <summary>Returns a value between −0.5 and 0.5 for ordered dithering over the world's pixels.</summary>

@@ -56,6 +56,7 @@ public partial class TitanShaft
 
     static Painter Painter => Painter.I;
 
+    /// <summary>Draws the strips that tell where the wrecked titan's parts are, and their flashes once all are inside.</summary>
     void WreckStrips(float dt)
     {
         if (State != Stage.Collect) stripOf = null;

@@ -51,6 +51,7 @@ public sealed partial class WarlordBelt
             }
     }
 
+    /// <summary>Paints a glow that is strongest in the middle and fades towards the ellipse's edge.</summary>
     void Ellipse(int cx, int cy, Color32 color, int rx, int ry, float strength)
     {
         for (int y = -ry; y <= ry; y++)

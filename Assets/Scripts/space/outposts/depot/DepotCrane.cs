@@ -5,7 +5,9 @@ namespace Tarnwel;
 /// </summary>
 public sealed partial class DepotCrane : Component
 {
-    /// <summary>What the hoist does: it goes, slips back, hangs with a bang, stalls, is kicked loose, or rests (Done).</summary>
+    /// <summary>
+    /// What the hoist does: it goes, slips back, hangs with a bang, stalls, is kicked loose, or rests (Done), as at first.
+    /// </summary>
     public enum Mode { Go, Slip, Bang, Stall, Kick, Done }
 
     // The crane's timetable, in seconds from its start.

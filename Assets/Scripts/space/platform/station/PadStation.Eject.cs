@@ -12,10 +12,13 @@ public sealed partial class PadStation
     /// <summary>Seconds after the start of their return at which the arms fold.</summary>
     const float FOLD_AT = BACK_PUSH + RETURN_YAW;
 
-    /// <summary>Share of the swing in which the rocket is lifted.</summary>
+    /// <summary>Share of the swing in which the rocket is lifted, as in the arms' pictures (InspectionArms.Swung).</summary>
     const float LIFT_SHARE = 0.2f;
 
-    /// <summary>Frames of the shove: the last that draws back, and the last that holds the rocket.</summary>
+    /// <summary>
+    /// Frames of the shove: the last that draws back, and the last that holds the rocket. The art tool moves the claws by the
+    /// same numbers (InspectionArms.Ahead).
+    /// </summary>
     const int PULLED = 5, RELEASE = 9;
 
     /// <summary>Pixels per second at which the thrown rocket leaves.</summary>

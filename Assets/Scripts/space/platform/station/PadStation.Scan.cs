@@ -4,7 +4,7 @@ namespace Tarnwel;
 public sealed partial class PadStation
 {
     /// <summary>Heights of the cart's lens over the pad.</summary>
-    const float CART_LO = 30, CART_HI = 233, CART_REST = 131.5f;
+    const float CART_LO = 30, CART_HI = 233, CART_REST = (CART_LO + CART_HI) / 2;
 
     /// <summary>Seconds in which the cart sweeps down the rocket.</summary>
     const float SCAN_DOWN = 3.2f;

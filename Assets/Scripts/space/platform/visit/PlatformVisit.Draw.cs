@@ -3,7 +3,7 @@ namespace Tarnwel;
 // The visitor's picture in every state.
 public sealed partial class PlatformVisit
 {
-    /// <summary>The first and the last frame of sitting down in the boarding sheet.</summary>
+    /// <summary>The first and the last frame of sitting down in the boarding sheet, as BoardingScript has them.</summary>
     const int SIT0 = 348, SIT1 = 364;
 
     /// <summary>Pixels from the pod's middle to its left seat, and to the right one for a player who follows the first.</summary>

@@ -33,7 +33,7 @@ public sealed partial class PlatformVisit
     /// <summary>Frames per second of getting dressed.</summary>
     const float SUIT_FPS = 12;
 
-    /// <summary>Seconds of getting dressed until the suit leaves the locker.</summary>
+    /// <summary>Seconds of getting dressed until the suit leaves the locker: from frame 6 of the sheet he has it.</summary>
     const float SUIT_GRAB = 0.5f;
 
     /// <summary>Seconds of getting dressed if the sheet is missing.</summary>
@@ -45,7 +45,7 @@ public sealed partial class PlatformVisit
     /// <summary>Seconds in which the close view of a waking visitor draws back.</summary>
     const float WAKE_ZOOM_OUT = 1.6f;
 
-    /// <summary>The pod in which the visitor woke, or −1.</summary>
+    /// <summary>Number of the pod in which the visitor sleeps or has woken; −1 if he came another way.</summary>
     int wakePod = -1;
 
     /// <summary>Whether the visitor, once he is dressed, waits until <see cref="Respawn"/> sends him down by shuttle.</summary>

@@ -42,7 +42,8 @@ public partial class RocketAssembly
 
     static readonly Color ARC = new(0.7f, 0.9f, 1, 0.8f);
 
-    readonly Seam[] seams = [new(79), new(155)];
+    /// <summary>Each seam lies in the highest row of the upper part's plug, which is hidden in the part below.</summary>
+    readonly Seam[] seams = [new(CmdSeat + CmdPlug - 1), new(NoseSeat + CmdPlug - 1)];
     readonly WeldingArm[] arms = [new(park: 230, fold: -1), new(park: 196, fold: 1)];
 
     /// <summary>How far the finished rocket's lights are on, 0 to 1.</summary>

@@ -38,6 +38,7 @@ public sealed partial class PackStandPanel
             set => Field.SetValue(GameConfig.I.pack, value);
         }
 
+        /// <summary>Whether the setting differs from the code.</summary>
         public bool Changed => !Maths.Near(Now, Default);
         public override string ToString() => Param.Title + " " + Now.ToString("0.00", CultureInfo.InvariantCulture);
     }

@@ -44,7 +44,7 @@ public partial class RiftBoss
     /// <summary>vary: how far this blow strays from its poses. goal: what Varied and Rub work out.</summary>
     readonly Vector2[] vary = new Vector2[4], goal = new Vector2[4];
 
-    /// <summary>The last blow; the same kind never comes twice in a row.</summary>
+    /// <summary>The blow that is struck now, or the last one; null before the first. No kind comes twice in a row.</summary>
     Blow? blow;
 
     /// <summary>Number of impacts that are left of this blow.</summary>

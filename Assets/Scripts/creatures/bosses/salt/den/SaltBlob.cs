@@ -21,7 +21,7 @@ public sealed class SaltBlob : Component
     /// <summary>Width and height of the canvas in pixels.</summary>
     const int TW = 640, TH = 112;
 
-    /// <summary>Pixels behind the den's front edge at which the canvas begins.</summary>
+    /// <summary>Pixels behind the den's front edge at which the canvas begins; below 0: in front of it.</summary>
     const int LEFT = -150;
 
     /// <summary>Pixels behind the den's front edge between which the body lies at full stretch.</summary>
