@@ -7,7 +7,7 @@ namespace Tarnwel.Engine;
 static class DrawList
 {
     static DrawOrdered?[] things = new DrawOrdered?[1024];
-    static ulong[] shown = new ulong[16];
+    static ulong[] shown = new ulong[1024 / 64];
 
     // Places in use, and how many of them destroyed things have left empty.
     static int count, gone;

@@ -26,6 +26,8 @@ public sealed partial class SandOracle
     static readonly int TickTotal = TickH.Sum();
 
     readonly SpriteRenderer[] tabloSr = new SpriteRenderer[GLASSES];
+
+    /// <summary>Whether each glass had begun to turn over by the last frame.</summary>
     readonly bool[] flipped = new bool[GLASSES];
 
     /// <summary>Ticks that each tablo shows, and that were last painted on it.</summary>
@@ -38,6 +40,8 @@ public sealed partial class SandOracle
     /// The moment at which the oracle woke, in sols, or that sol's dawn (see FollowClock); −1 while it sleeps.
     /// </summary>
     float wakeSol = -1;
+
+    /// <summary>True from the oracle's waking on, also once its three sols are over.</summary>
     bool counting;
 
     /// <summary>Whether the third glass has run out, and the backpack for the hero is chosen.</summary>

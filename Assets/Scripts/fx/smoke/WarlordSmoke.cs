@@ -15,7 +15,7 @@ public sealed partial class WarlordSmoke : Component
     /// <summary>A puff of smoke. Places are pixels from the field's lower left corner, speeds are pixels per second.</summary>
     /// <param name="Life">Seconds that are left.</param>
     /// <param name="Max">Seconds that it lives in all.</param>
-    /// <param name="Size">Radius in pixels early in its life; the puff grows from there.</param>
+    /// <param name="Size">Radius in pixels, which the puff soon reaches and then outgrows.</param>
     /// <param name="Drag">Rate per second at which it slows down.</param>
     /// <param name="Rise">Upward acceleration in pixels per second squared.</param>
     /// <param name="Jit">Maximum of the random acceleration to either side, in pixels per second squared; 0 for none.</param>

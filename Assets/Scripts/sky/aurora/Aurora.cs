@@ -21,7 +21,7 @@ public sealed partial class Aurora : Component
     /// <summary>True while the lights burn, also if nobody sees them.</summary>
     public bool On;
 
-    /// <summary>True while the lights are due but wait for calm weather.</summary>
+    /// <summary>True while the lights are due but wait for a clear sky: Weather.Calm, whatever the wind does.</summary>
     bool pending;
 
     /// <summary>Whether it was night, and a blood night, in the last frame.</summary>
@@ -86,7 +86,7 @@ public sealed partial class Aurora : Component
         return (lit + ColorField.ToColor(Cfg.lightColor) * share).WithAlpha(lit.A);
     }
 
-    /// <summary>Asks for an aurora. It begins as soon as the weather is calm.</summary>
+    /// <summary>Asks for an aurora. It begins as soon as the sky is clear.</summary>
     public void Begin() => pending |= !On;
 
     /// <summary>Lets the lights fade out from now on.</summary>
@@ -128,7 +128,7 @@ public sealed partial class Aurora : Component
         Draw(w.ViewCam);
     }
 
-    /// <summary>Follows the night, and lights the sky once the lights are due and the weather is calm.</summary>
+    /// <summary>Follows the night, and lights the sky once the lights are due and nothing covers it.</summary>
     void Follow(World w)
     {
         if (w.IsNight) Schedule(w);
@@ -139,7 +139,7 @@ public sealed partial class Aurora : Component
     }
 
     /// <summary>
-    /// Decides at nightfall whether and at what time the lights are due tonight. Once they are due, they wait for calm weather.
+    /// Decides at nightfall whether and at what time the lights are due tonight. Once they are due, they wait for a clear sky.
     /// </summary>
     void Schedule(World w)
     {

@@ -6,7 +6,7 @@ namespace Tarnwel;
 /// </summary>
 public sealed partial class WaterPlants
 {
-    /// <summary>Maximum number of plants on which the current breaks.</summary>
+    /// <summary>Maximum number of plants on which the current breaks. WaterFoam.part has room for as many.</summary>
     const int OBSTACLE_SLOTS = 16;
 
     /// <summary>Sorting orders of standing plants, of their feet, of leaves on the water, and of roots.</summary>

@@ -42,6 +42,7 @@ public partial class TitanField
         else PilotDue = seat;
     }
 
+    /// <summary>Puts a seat's player into the titan at once, unless somebody is in it or changing over.</summary>
     public void SeatPilot(int seat)
     {
         if (!Bind(seat)) return;

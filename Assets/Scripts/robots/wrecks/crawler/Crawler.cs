@@ -126,6 +126,7 @@ public partial class Crawler : Entity
         robot = Who, x = X, facing = Facing, paid = paid, left = InspectLeft, crumble = phase == Phase.Crumble ? CrumbledShare : -1,
     };
 
+    /// <summary>Restores a saved wreck. One that was still falling comes back on the ground.</summary>
     public void Resume(CrawlerSave s)
     {
         Face(s.facing);

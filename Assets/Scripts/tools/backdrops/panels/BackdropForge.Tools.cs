@@ -128,17 +128,17 @@ public sealed partial class BackdropForge
 
     void BuildBiomes()
     {
-        const float HEIGHT = 44;
+        const float MARGIN = 10, HEIGHT = BIOME_ICON + 2 * MARGIN;
         int depth = DepthOf(biomes);
         biomes.Discard();
-        biomes = Glass(root, "biomes", new(20, HEIGHT), r: 10);
+        biomes = Glass(root, "biomes", new(2 * MARGIN, HEIGHT), r: 10);
         biomes.Index = depth;
         Draggable(biomes, POS_BIOMES, new(12, -64));
-        var row = Box(biomes, "row", new(10, -10), new(0, BIOME_ICON));
+        var row = Box(biomes, "row", new(MARGIN, -MARGIN), new(0, BIOME_ICON));
         float width = CreaturePicker.BiomeTabs(row, Biomes.Current.Number, new(0, 0.5f), x: 0, y: 0, PickBiome, BIOME_ICON);
         foreach (var tab in row.Children) Hover((UiObject)tab, alpha: 0.18f);
         row.Size = new(width, BIOME_ICON);
-        biomes.Size = new(width + 20, HEIGHT);
+        biomes.Size = new(width + 2 * MARGIN, HEIGHT);
         KeepOnScreen(biomes);
     }
 
