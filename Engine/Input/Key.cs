@@ -1,6 +1,9 @@
 namespace Tarnwel.Engine;
 
-/// <summary>Keys by their place on a US keyboard.</summary>
+/// <summary>
+/// Keys by their place on a US keyboard. Their order counts: SystemDevices.KeyOf works them out from the codes that keyboards
+/// send, and loops over all keys end with Menu.
+/// </summary>
 public enum Key
 {
     None,

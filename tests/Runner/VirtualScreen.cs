@@ -11,7 +11,7 @@ sealed class VirtualScreen : IDisposable
 
     readonly Process server;
 
-    /// <summary>The file with the pixels of the screen, for a <see cref="Photo"/>.</summary>
+    /// <summary>The file with the pixels of the screen, for a <see cref="Photo"/>; null without a folder.</summary>
     public string PixelFile { get; }
 
     /// <summary>The value of DISPLAY for programs that are to appear here.</summary>

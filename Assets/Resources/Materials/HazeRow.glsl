@@ -7,7 +7,7 @@
 uniform vec4 _Clouds[128];
 uniform vec4 _Row = vec4(0, 1, 0, 0);
 
-// So many places to each side a cloud still reaches, however it sways.
+// Number of places to each side that a cloud still reaches, however it sways. HazeRow.cs has the same number.
 const int REACH = 3;
 
 vec4 paint() {

@@ -12,10 +12,10 @@ sealed class HazeRow(SceneObject owner, int order, float step, Func<float, float
     /// <summary>A cloud's middle and radii in pixels: x counts from its place in the row, y is the world's.</summary>
     public readonly record struct Cloud(float X, float Y, float RadiusX, float RadiusY);
 
-    /// <summary>Maximum number of clouds in a row; the material has room for as many.</summary>
+    /// <summary>Maximum number of clouds in a row. The shader, HazeRow.glsl, has room for as many.</summary>
     const int MOST = 128;
 
-    /// <summary>Number of places beyond an edge from which a cloud still reaches inside.</summary>
+    /// <summary>Number of places beyond an edge from which a cloud still reaches inside. HazeRow.glsl has the same number.</summary>
     const int REACH = 3;
 
     static readonly int CloudsId = Shaders.Id("_Clouds"), RowId = Shaders.Id("_Row");

@@ -16,7 +16,7 @@ sealed class MinerRescue(World w)
     /// <summary>The wreck that was laid for a base without iron, until it is gone.</summary>
     public Wreck guardWreck;
 
-    /// <summary>Seconds until the base's iron is looked at again.</summary>
+    /// <summary>Seconds until GuardMiner looks again for somebody who can bring iron. They pass only without iron.</summary>
     float stuckCheckT;
 
     /// <summary>Whether there is no iron in the factory, on its belt, or in the claw that takes it in. False without a factory.</summary>
@@ -24,14 +24,16 @@ sealed class MinerRescue(World w)
         w.Factory.Lives() && w.Factory.Belt.Lives() && !w.Factory.loaded && !w.Factory.Belt.HasOre && !w.Factory.Belt.Delivering;
 
     /// <summary>
-    /// Call this when the base's iron has changed: if it has run out, GuardMiner looks at once instead of within a second.
+    /// Call this when the base's iron has changed: if it has run out, GuardMiner acts at once instead of within a second.
     /// </summary>
     public void IronChanged()
     {
         if (IronOut) stuckCheckT = 0;
     }
 
-    /// <summary>Looks at the base's iron once in a second, and lays a wreck when it has run out for good.</summary>
+    /// <summary>
+    /// While the base has no iron, looks once in a second whether anybody can bring some, and lays a wreck if nobody can.
+    /// </summary>
     public void GuardMiner(float delta)
     {
         if (w.PolygonOpen || LayoutScreen.Holds || !w.Factory.Lives() || !IronOut) return;

@@ -3,7 +3,8 @@ using Silk.NET.OpenGL;
 namespace Tarnwel.Engine;
 
 /// <summary>
-/// A pass's way to blend: fixed, or by two factors that are values of the material. Their ids are 0 if it is fixed.
+/// A pass's way to blend: fixed, or by two factors that are values of the material. Their ids are 0 if it is fixed;
+/// if not, Fixed has no effect.
 /// </summary>
 internal readonly record struct PassBlend(Blend Fixed, int Source, int Target)
 {

@@ -30,6 +30,8 @@ sealed class TextScan
     SizedFont font = null!;
 
     public ScannedCharacter[] Characters = new ScannedCharacter[256];
+
+    /// <summary>Number of characters in the last text that was read. What follows them in the array is old.</summary>
     public int Count;
 
     /// <summary>Reads a text into <see cref="Characters"/>; returns false if there is no font to measure with.</summary>

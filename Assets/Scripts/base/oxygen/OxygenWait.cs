@@ -29,10 +29,13 @@ public sealed partial class OxygenWait
     static GameConfig.TreeCfg Cfg => GameConfig.I.tree;
     static Painter P => Painter.I;
 
-    /// <summary>How visible all of it is, and how near the release is, each from 0 to 1.</summary>
+    /// <summary>
+    /// How visible all of it is, and how near the release is, each from 0 to 1. After the release "near" stays until all has
+    /// faded.
+    /// </summary>
     float show, near;
 
-    /// <summary>Seconds since the wait began.</summary>
+    /// <summary>Seconds since the wait began, or since the party was loaded in the middle of it.</summary>
     float since;
 
     /// <summary>Phases of the pulse and of the sparks' climb, 0 to 1.</summary>

@@ -17,8 +17,8 @@ public partial class TreeCore
     float acidK;
 
     /// <summary>
-    /// acidBite, stormT: seconds until acid, and a storm of full strength, damage the dome again. hissT: seconds until the next
-    /// hiss. boltT: seconds for which the dome still trembles.
+    /// acidBite, stormT: seconds of acid rain, and of a storm at full strength, until the dome is damaged again; in other weather
+    /// they stand still. hissT: seconds of acid rain until the next hiss. boltT: seconds for which the dome still trembles.
     /// </summary>
     float acidBite = 9, stormT = 8, hissT, boltT;
 

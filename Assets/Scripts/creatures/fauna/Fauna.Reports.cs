@@ -3,6 +3,7 @@ namespace Tarnwel;
 // One line for each haunt, for the log of a simulated run.
 public sealed partial class Fauna
 {
+    /// <summary>Reports on the pasture only. Woods and dunes have reports of their own.</summary>
     public string Report() => HerdReport(Haunt.Pasture);
     public string WoodsReport() => LairReport(woods);
     public string DunesReport() => LairReport(dunes);

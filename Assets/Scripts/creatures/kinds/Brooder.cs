@@ -9,7 +9,7 @@ public sealed class Brooder : Beast
     /// <summary>Pixels to each side within which leeches come out.</summary>
     const float HATCH_REACH = 26;
 
-    /// <summary>Seconds until its next blow.</summary>
+    /// <summary>Seconds until its next blow. They pass only while the creature has something to hit.</summary>
     float atkT;
 
     /// <summary>True while the creature swells before it dies.</summary>

@@ -3,7 +3,7 @@ namespace Tarnwel;
 // A leech on the ground is run over by fast walkers and by everything heavy.
 public sealed partial class Leech
 {
-    /// <summary>Number of leeches that have been run over.</summary>
+    /// <summary>Number of leeches run over since the world was made or loaded.</summary>
     [Party] public static int Squashed { get; set; }
 
     /// <summary>Speed of the last walker that ran one over, in pixels per second.</summary>

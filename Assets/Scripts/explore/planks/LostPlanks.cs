@@ -69,7 +69,7 @@ public sealed partial class LostPlanks : Entity
     Protagonist chainTo;
     float chainT;
 
-    /// <summary>Planks that nobody has taken yet.</summary>
+    /// <summary>Number of planks left. One that flies to a backpack with room for it is no longer counted.</summary>
     public int Count => slots.Count(static slot => slot.Plank.Lives() && !slot.Plank.InPack);
 
     /// <summary>Half the row's width in pixels. The places of planks that are gone count, too.</summary>
@@ -187,7 +187,10 @@ public sealed partial class LostPlanks : Entity
         slot.Now = new(Maths.Lerp(riseX, x, riseK), risen + bob);
     }
 
-    /// <summary>Whether the walker could take a plank. Without its pilot it can't, as while he sits in the titan.</summary>
+    /// <summary>
+    /// Whether the walker can take planks at all, however far away it is and however full its backpack. Without its pilot it
+    /// can't, as while he sits in the titan.
+    /// </summary>
     static bool Takes(Protagonist hero) => hero.Lives() && hero.Machine && !hero.Offline && !hero.Concealed;
 
     static Protagonist Taker(World w, float x)

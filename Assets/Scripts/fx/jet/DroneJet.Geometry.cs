@@ -12,7 +12,7 @@ public partial class DroneJet
     /// <summary>X of the left, the right and the middle nozzle in the simulation: Shift and Turn move only its picture.</summary>
     readonly float[] nozX = new float[NOZZLES];
 
-    /// <summary>Number of nozzles.</summary>
+    /// <summary>Number of nozzles: 2 or 3. An engine with a single one has two in the same place.</summary>
     int nozN = 2;
 
     /// <summary>Height of the nozzles in the simulation, and width of each in pixels.</summary>

@@ -36,7 +36,7 @@ public partial class DroneJet
         /// <summary>Puts the middle of its lower edge at this point of the world.</summary>
         public void StandAt(Vector2 foot) => At = (Maths.RoundInt(foot.X) - W / 2, Maths.RoundInt(foot.Y));
 
-        /// <summary>Whether the thing fills this pixel of the world. i: index of the cell there.</summary>
+        /// <summary>Whether the thing fills this pixel of the world. i: the cell's index, of no use if it doesn't.</summary>
         public bool Hit(int x, int y, out int i)
         {
             (x, y) = (x - At.X, y - At.Y);

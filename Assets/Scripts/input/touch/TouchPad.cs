@@ -66,7 +66,7 @@ public static partial class TouchPad
         };
     }
 
-    /// <summary>Whether a finger came down on the corner that opens the pause menu.</summary>
+    /// <summary>Whether a finger came down in this frame on the corner that opens the pause menu.</summary>
     public static bool PausePressed
     {
         get
@@ -76,7 +76,7 @@ public static partial class TouchPad
         }
     }
 
-    /// <summary>Whether a finger came down outside the pause menu's corner.</summary>
+    /// <summary>Whether a finger came down in this frame outside the pause menu's corner.</summary>
     public static bool Tapped
     {
         get

@@ -18,7 +18,10 @@ public static partial class Layout
     /// </summary>
     const float MIN_SPAN = 120, MIN_HOUSE = 140, FIRST_HOUSE = 160;
 
-    /// <summary>Chance that a house is a tower, in the first half of the TRIES for a place. The rest are mostly towers.</summary>
+    /// <summary>
+    /// Chance that a try is a tower, in the first half of the TRIES for a place. Later tries are always towers. Either way, the
+    /// houses that stand already can demand a certain kind.
+    /// </summary>
     const float SPIRE_SHARE = 0.35f;
 
     /// <summary>Minimum pixels from a tower to a tower of the next block.</summary>

@@ -6,7 +6,7 @@ public partial class Robot
     /// <summary>Seconds that a repairman works at one spot of a ruin.</summary>
     const float RUIN_SPOT_MIN = 10, RUIN_SPOT_MAX = 15;
 
-    /// <summary>Makes a task the robot's own.</summary>
+    /// <summary>Makes a task the robot's own. If its crew has no free seat any more, the robot stays without a task.</summary>
     void Take(in WorkTask t)
     {
         siteStarted = false;

@@ -14,7 +14,7 @@ public static partial class SaveShot
     /// <summary>Runs the routines that take the pictures, since that lasts several frames.</summary>
     sealed class Runner : Component;
 
-    /// <summary>The picture that the menu had taken.</summary>
+    /// <summary>The picture that was taken before the menu covered the world; null for none.</summary>
     [Lasting(LOADS)] static Color32[] held;
 
     /// <summary>True while the picture that the menu wants is still on its way.</summary>

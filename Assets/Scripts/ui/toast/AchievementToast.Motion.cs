@@ -8,7 +8,10 @@ public sealed partial class AchievementToast
     /// </summary>
     const float ARRIVE = 0.62f, SWING = 1.6f;
 
-    /// <summary>Pixels by which the card's way in or out is longer than the card is wide.</summary>
+    /// <summary>
+    /// Pixels by which the card's way in or out is longer than the card is wide. Must exceed MARGIN, or the card would stay in
+    /// sight.
+    /// </summary>
     const float BEYOND = 18;
 
     /// <summary>Seconds that the arrival's flash lasts, that the icon stays swollen, and in which the glow appears.</summary>

@@ -18,6 +18,7 @@ static class DecorFittings
     }
 
     /// <summary>Paints the dark needle of a gauge, with a red tip.</summary>
+    /// <param name="degrees">Where the needle points: 0 is right, 90 up.</param>
     public static void Needle(this PixCanvas c, Vector2 at, float degrees, float length)
     {
         var way = Maths.Direction(degrees * Maths.TO_RADIANS);

@@ -5,7 +5,7 @@ public sealed partial class Smelter
 {
     /// <summary>
     /// What the drone does: flies here, sinks to the engine (Wait), lets its ropes down, has them hung on the engine, tries its
-    /// weight, carries it to the goal, stands there with it, and reels the empty ropes in.
+    /// weight, carries it to the goal, stands there with it, and reels the empty ropes in. The order counts: steps are compared.
     /// </summary>
     public enum Pick { None, Approach, Wait, Lower, Attach, Test, Away, Rest, Reel }
 

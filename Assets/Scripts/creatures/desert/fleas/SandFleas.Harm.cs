@@ -6,7 +6,7 @@ public sealed partial class SandFleas
     /// <summary>Damage from which on a blow kills all fleas above the sand, not only one.</summary>
     const float DEADLY = 1000;
 
-    /// <summary>Number of fleas that have been run over or trodden on.</summary>
+    /// <summary>Number of fleas run over or trodden on since the world was made or loaded.</summary>
     [Party] public static int Squashed { get; set; }
 
     /// <summary>Speed of the last walker that ran over a flea, in pixels per second.</summary>

@@ -53,6 +53,7 @@ public static partial class CheatDeck
         Log.Info($"Чит: рюкзак «{next.Title}»");
     }
 
+    /// <summary>Gives the players one more spare body; when they have the most, takes all away.</summary>
     public static void CycleBodies()
     {
         if (W is not { } w) return;

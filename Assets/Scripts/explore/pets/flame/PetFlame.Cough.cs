@@ -60,6 +60,7 @@ public sealed partial class PetFlame
         MakeSmoke();
     }
 
+    /// <summary>Called in every frame: lets the pet cough while it cools, and moves and draws the smoke that is left.</summary>
     void Cough(float dt, bool seen)
     {
         if (seen && cool > COUGH_TAIL && FindFrame(mouth, out var row))

@@ -14,7 +14,7 @@ public sealed partial class PollenRibbons
     /// </summary>
     const float SEEN_BELOW = 200, SEEN_ABOVE = 260;
 
-    /// <summary>Maximum number of pixel columns for which the ribbon's shape is tabulated.</summary>
+    /// <summary>Pixel columns for which a ribbon's shape can be tabulated: VIEW_MAX and a MARGIN on each side must fit.</summary>
     const int TAB_MAX = 4160;
 
     /// <summary>

@@ -39,8 +39,8 @@ public sealed partial class ForgeScene
         Math.Max(bandFrom.X, bandTo.X), Math.Max(bandFrom.Y, bandTo.Y));
 
     /// <summary>
-    /// Begins a press. Returns false if it hits no piece and Ctrl isn't held: then it only drops the selection, and the camera
-    /// pans.
+    /// Begins a press. Returns false if it hits neither a handle nor a piece, and Ctrl isn't held: then it only drops the
+    /// selection, and the camera pans.
     /// </summary>
     /// <param name="pixel">Size of a screen pixel in the world.</param>
     public bool Press(Camera cam, Vector2 screen, float pixel)

@@ -3,7 +3,7 @@ namespace Tarnwel;
 /// <summary>Closes a popup when the pointer is pressed outside it. What lies there gets the press too.</summary>
 public sealed class ClickAway : Component
 {
-    /// <summary>Seconds after opening in which the press that opened it doesn't count.</summary>
+    /// <summary>Seconds after opening in which no press closes the popup, since it may be the one that opened it.</summary>
     const float GUARD = 0.1f;
 
     Action close;
