@@ -47,7 +47,7 @@ static partial class FirstMorning
         game.Look();   // fails if the screen is blank
         // The walker is parked in front of the base, in the middle of the world.
         var home = Minus().IsMatch(landed) ? Right : Left;
-        for (int steps = 0; game.Heard("Космонавт: лезет в шагоход") == null; steps++)
+        for (int steps = 0; game.TakeLine("Космонавт: лезет в шагоход") == null; steps++)
         {
             if (steps == 200) throw game.Failed("He didn't find the walker");
             game.Keys.Hold(home, 0.3);

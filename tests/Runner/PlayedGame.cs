@@ -56,12 +56,14 @@ sealed class PlayedGame : IDisposable
     public string Await(string words, double seconds)
     {
         string line = null;
-        Until(() => (line = Heard(words)) != null, seconds, $"It never said “{words}”");
+        Until(() => (line = TakeLine(words)) != null, seconds, $"It never said “{words}”");
         return line;
     }
 
-    /// <summary>The next line with these words, if it has come yet; earlier lines are then done with.</summary>
-    public string Heard(string words)
+    /// <summary>
+    /// Returns the next line with these words, or null if it hasn't come yet. That line and all before it are then done with.
+    /// </summary>
+    public string TakeLine(string words)
     {
         lock (said)
         {

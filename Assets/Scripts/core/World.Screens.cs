@@ -55,7 +55,10 @@ public partial class World
     /// </summary>
     public SettingsMenu Menu => Settings.Menu;
 
-    /// <summary>Calls act with the settings window, which is built first if it isn't there yet.</summary>
+    /// <summary>
+    /// Calls act with the settings window: at once if the window has been built, or else in a later frame, when it is. Calls that
+    /// come while it is being built are ignored.
+    /// </summary>
     public void WithMenu(Action<SettingsMenu> act) => Settings.WithMenu(act);
 
     /// <summary>Another name for WithMenu.</summary>

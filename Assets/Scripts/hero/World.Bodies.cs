@@ -24,7 +24,7 @@ public sealed partial class World
             Respawn.Begin(this, seat, direct: false);
         }
         else if (onFoot && PartnerUp(seat)) Respawn.Begin(this, seat, direct: true);
-        else if (!PartnerStillDies(who, seat))
+        else if (!KillLyingPartner(who, seat))
         {
             GameStats.Mark("death_last");
             // Ends the party.
@@ -75,10 +75,10 @@ public sealed partial class World
     }
 
     /// <summary>
-    /// Lets a partner who lies wrecked die too, as nobody is left to raise him. Returns whether his death can still be seen: the
-    /// party ends only after that.
+    /// Lets a partner who lies wrecked die too, as nobody is left to raise him. Returns whether a partner's death, this
+    /// one or an earlier one, can still be seen: the party ends only after that.
     /// </summary>
-    static bool PartnerStillDies(Protagonist who, int seat)
+    static bool KillLyingPartner(Protagonist who, int seat)
     {
         var other = Partner(seat);
         if (!other.Lives() || other == who) return false;

@@ -15,8 +15,8 @@ public partial class World
     const float LEAST_COCOON_NEAR = OFF_CAVE + 38;
 
     /// <summary>
-    /// Lays an iron heap behind each cave that has none. Now and then the wind also blows another one together. The caller holds
-    /// Dice.Seeded, so that this chance comes out alike on every machine.
+    /// Lays an iron heap behind each cave that has none, unless a player looks there. Now and then the wind also blows
+    /// another one together. The caller holds Dice.Seeded, so that this chance comes out alike on every machine.
     /// </summary>
     public void DawnIronPiles()
     {

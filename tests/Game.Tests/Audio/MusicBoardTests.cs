@@ -9,8 +9,8 @@ public sealed class MusicBoardTests
     static UiObject Board => (UiObject)Scenes.First<MusicBoardLive>().Object;
     static MusicLibrary.Track Track(string key) => MusicDesk.Track(key);
 
-    static UiObject Row(string title) => With("track", title);
-    static UiObject With(string name, string text) =>
+    static UiObject Row(string title) => PartWith("track", title);
+    static UiObject PartWith(string name, string text) =>
         (UiObject)Board.Children.First(part => part.Name == name && part.GetAll<Label>().Any(label => label.Text == text));
 
     static UiObject Button(UiObject part, string icon) =>
@@ -45,7 +45,7 @@ public sealed class MusicBoardTests
             desk.ClickOn((UiObject)Board.GetAll<TextField>().First().Object);
             Devices.Type("Цех");
             music.Party.Frames();
-            desk.ClickOn(Button(With("album", "Маяк"), MusicBoard.I_POWER));
+            desk.ClickOn(Button(PartWith("album", "Маяк"), MusicBoard.I_POWER));
             desk.ClickOn(Button(Board, MusicBoard.I_DONE));
 
             // The music goes on from where the waveform is let go.

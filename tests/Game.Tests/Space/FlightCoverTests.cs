@@ -71,7 +71,7 @@ public class FlightCoverTests
         Assert.Equal((true, "desert", true), (ReleaseMode.On, Biomes.Current.Key, ReleaseMenu.IsOpen));
     }
 
-    /// <summary>The lab's bank gets them at once, and not only when the game is started again.</summary>
+    /// <summary>The lab's bank gets the planks at once, and not only when the game is started again.</summary>
     [Fact]
     public void AFriendAtAnotherMachineWhoLeavesWhileTheBiomeLoadsLeavesHisPlanksToTheParty()
     {

@@ -13,9 +13,12 @@ sealed class Visitor(Party party, int seat = 0)
 
     public void Await(State state, float seconds = 30) => party.Until(() => Visit?.Now == state, seconds, state.ToString());
 
-    /// <summary>Holds the stick to the left (−1), to the right (1) or nowhere (0), and no button except that for running.</summary>
+    /// <summary>
+    /// From now on, holds the stick to the left (−1), to the right (1) or nowhere (0), and no button except that for running.
+    /// </summary>
     public void Lean(int side, bool run = true) => Input.Fed = new() { Axis = (sbyte)(side * 127), Boost = run };
 
+    /// <summary>From now on, holds a button down. The press with which that begins is missing: see Press.</summary>
     public void Hold(Command c) => Input.Fed = new() { Held = (byte)(1 << (int)c) };
 
     public void Press(Command c)

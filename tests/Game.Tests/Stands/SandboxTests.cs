@@ -15,7 +15,7 @@ public class SandboxTests
     /// <summary>Gives a thing the last of its orders, which takes it off the stand.</summary>
     static void TakeAway(Entity thing) => SandboxKit.Orders(thing)[^1].Do();
 
-    static int Rows => Scenes.Find("World").Find("SandboxPanel/canvas/rows").Children.Count;
+    static int RowCount => Scenes.Find("World").Find("SandboxPanel/canvas/rows").Children.Count;
 
     static UiObject Button(string panel, string row, int i) =>
         (UiObject)Scenes.Find("World").Find($"{panel}/canvas/rows/{row}").Children[i];
@@ -468,10 +468,10 @@ public class SandboxTests
         SandboxKit.Find("Постройки/Стена").Put(wall.X);
         desk.Point(onWall, down: true);
         desk.Point(onWall);
-        Assert.Equal(2, Rows);
+        Assert.Equal(2, RowCount);
         Ground.Picked.Object.Discard();
         desk.Party.Frames(2);
-        Assert.Equal(1, Rows);
+        Assert.Equal(1, RowCount);
         desk.AssertCostsNoMemory();
     }
 

@@ -24,7 +24,7 @@ public sealed partial class Sfx
         return taken;
     }
 
-    /// <summary>Finds where in its clip a held loop is; returns false if it isn't playing.</summary>
+    /// <summary>Finds where in its clip a held loop is, and its volume; returns false if it isn't held.</summary>
     public static bool LoopNow(object owner, string id, out float time, out float vol)
     {
         time = vol = 0;

@@ -43,7 +43,9 @@ sealed class CaveDebris
     static Painter P => Painter.I;
 
     /// <summary>Throws stones and drops of blood out of the den.</summary>
-    /// <param name="slow">Least speed of a chip in pixels per second; "fast" is the greatest.</param>
+    /// <param name="slow">
+    /// Least speed at which stones are thrown, in pixels per second; "fast" is the greatest. Blood is a little slower.
+    /// </param>
     /// <param name="big">Share of chips that are two pixels wide instead of one.</param>
     public void Splash(Vector2 at, Vector2 dir, int stones, int drops, float slow, float fast, float big)
     {

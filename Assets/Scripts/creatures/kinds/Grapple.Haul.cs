@@ -11,7 +11,10 @@ public sealed partial class Grapple
     /// </summary>
     static readonly Vector3 CARRY_DEF = new(43, -2, 0);
 
-    /// <summary>Side on which the load hangs, −1 or 1; 0 before there is a load.</summary>
+    /// <summary>
+    /// Side of the grapple on which the load hangs: −1 for the left or 1 for the right, whichever way it faces; 0 before there is
+    /// a load.
+    /// </summary>
     int carrySide;
 
     /// <summary>Pixels by which turning about has shifted the grapple since it last chose its facing.</summary>

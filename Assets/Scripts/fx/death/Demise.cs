@@ -58,7 +58,7 @@ public sealed partial class Demise : Component
     Rect body;
     Vector2 hit;
 
-    /// <summary>Sorting order and layer of the body's foremost picture.</summary>
+    /// <summary>Highest sorting order of the body's pictures, and their sorting layer.</summary>
     int order;
     string layer;
 

@@ -10,7 +10,7 @@ public sealed class PetHallSave
     /// <summary>Memory planks (collected finds) that players have paid for the pet.</summary>
     public List<int> paid = [];
 
-    /// <summary>Number of the player who owns the pet; 0 for nobody.</summary>
+    /// <summary>The player who owns the pet: 1 or 2; 0 for nobody.</summary>
     public List<int> owner = [];
 
     /// <summary>Kind of the walker at which the pet waits in the hangar, by its id; empty if it doesn't wait.</summary>

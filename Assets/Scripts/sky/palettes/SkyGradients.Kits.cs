@@ -37,7 +37,9 @@ public static partial class SkyGradients
     /// <summary>For each biome, 0 if it shows its own palettes, otherwise the number of the offer that it shows.</summary>
     static readonly int[] tab = new int[Biomes.All.Length];
 
-    /// <summary>For each biome, the height of its horizon, as a share of the view.</summary>
+    /// <summary>
+    /// For each biome, the height of its horizon above the lower edge of a view at rest, as a share of that view.
+    /// </summary>
     static readonly float[] horizon = new float[Biomes.All.Length];
 
     public static int KitCount => Biomes.All.Length + OFFERS.Length;
@@ -59,7 +61,7 @@ public static partial class SkyGradients
         set => tab[HereBiome] = Math.Clamp(value, 0, OffersOf[HereBiome].Length);
     }
 
-    /// <summary>Height of the current biome's horizon, as a share of the view.</summary>
+    /// <summary>Height of the current biome's horizon above the lower edge of a view at rest, as a share of the view.</summary>
     public static float Horizon
     {
         get => horizon[HereBiome];

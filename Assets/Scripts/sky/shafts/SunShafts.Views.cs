@@ -165,6 +165,7 @@ public sealed partial class SunShafts
         return Rect.Between(low.X, low.Y, high.X, high.Y);
     }
 
+    /// <summary>Photographs what blocks the sun in a view; returns false if that can't be done.</summary>
     bool Mask(Camera from, Frame f)
     {
         // What blocks the sun is pixels of the art, so more of them would show nothing.

@@ -14,7 +14,7 @@ public partial class Weather
     /// </summary>
     const float STRIKE_COOLDOWN = 45;
 
-    /// <summary>Chance that a bolt is drawn to a creature.</summary>
+    /// <summary>Chance that a bolt comes down around a creature. It still hits the tallest thing there.</summary>
     const float ENEMY_LURE = 0.25f;
 
     /// <summary>Share of a player's view, from its middle, in which bolts fall.</summary>
@@ -23,7 +23,7 @@ public partial class Weather
     /// <summary>Things that lightning struck lately, and when.</summary>
     readonly List<(Entity Who, float At)> struck = [];
 
-    /// <summary>Seconds until the next bolt; they pass faster in a stronger storm.</summary>
+    /// <summary>Seconds until the next bolt in the strongest storm. In a weaker one they pass more slowly.</summary>
     float boltT;
 
     /// <summary>Bolts that have fallen since the party began or was loaded. Only reports tell of it.</summary>

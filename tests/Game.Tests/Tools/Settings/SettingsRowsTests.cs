@@ -149,7 +149,6 @@ public sealed class SettingsRowsTests : IDisposable
         Assert.Equal(typed, row.Find("input").Get<TextField>().Text);
     }
 
-    /// <summary>Select on a gamepad changes to full screen even while somebody types.</summary>
     /// <summary>The wheel and a drag count on from the number that was typed, although Enter wasn't pressed.</summary>
     [Fact]
     public void TheNumberThatIsBeingTypedIsStepped()

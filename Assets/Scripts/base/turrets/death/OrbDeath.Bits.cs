@@ -14,8 +14,8 @@ public partial class OrbDeath
         public float Heat, Cool, Heat0;
 
         /// <summary>
-        /// Drag: rate, per second, at which the speed dies away. Age: seconds on the ground. Life: for how many of them it glows.
-        /// Phase: random, for the flicker. Smoke: puffs that are due.
+        /// Drag: rate, per second, at which the speed dies away. Age: seconds on the ground. Life: seconds for which it glows
+        /// there. Phase: random, for the flicker. Smoke: puffs that are due.
         /// </summary>
         public float Drag, Age, Life, Phase, Smoke;
 

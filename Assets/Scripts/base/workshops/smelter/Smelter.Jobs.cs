@@ -80,8 +80,8 @@ public sealed partial class Smelter
         /// </summary>
         float Weld(float t, Piece pc, Piece lower)
         {
-            // TO_ENDS: seconds until the arms go to the seam's ends. EARLY, LATE: seconds for which a tip is down before and
-            // after its tap. HOVER: pixels that it hovers between two taps.
+            // TO_ENDS: seconds until the arms go to the seam's ends; the last tap must be over by then. EARLY, LATE: seconds for
+            // which a tip is down before and after its tap. HOVER: pixels that it hovers between two taps.
             const float TO_ENDS = 3.8f, EARLY = 0.22f, LATE = 0.14f, HOVER = 4;
             float half = Math.Min(pc.Half(pc.H - 1), lower.Half(0)) - 2, y = pc.Bottom0 + 1;
             for (int i = 0; i < TAPS; i++)

@@ -5,7 +5,7 @@ public sealed partial class SecretLab
     /// <summary>One pixel of a flying plank.</summary>
     /// <param name="Home">Place in the plank, from the lower left corner.</param>
     /// <param name="Off">How far the pixel strays in the middle of its way.</param>
-    /// <param name="T0">Seconds until the pixel sets off.</param>
+    /// <param name="T0">Value of the flight's T at which the pixel sets off.</param>
     readonly record struct PlankPixel(Vector2 Home, Vector2 Off, Color C, float T0);
 
     /// <summary>A plank that streams along the lab's route as its pixels (mols, for molecules), the top row first.</summary>
@@ -65,7 +65,7 @@ public sealed partial class SecretLab
         {
             this.lab = lab;
 
-            // When the last dot arrives is part of play, so every machine must draw the same numbers.
+            // When the last pixel arrives is part of play, so every machine must draw the same numbers.
             var chance = new Random(Dice.Range(0, int.MaxValue));
             if (lab.plankFrames is not [var plank, ..] || Tex.Pixels(plank, out int w, out int h) is not { } pixels) return;
             for (int row = 0; row < h; row++)

@@ -3,10 +3,10 @@ namespace Tarnwel;
 // Flowers and other plants that stand out of the meadow. They are dealt like cards, so that no two alike stand near each other.
 public sealed partial class GroundDecor
 {
-    /// <summary>Pixels of ground for each plant.</summary>
+    /// <summary>Width in pixels of a slot, which has room for one plant.</summary>
     const float ACCENT_STEP = 27;
 
-    /// <summary>Share of a plant's ground that stays free at either end.</summary>
+    /// <summary>Share of a slot that stays free at either end.</summary>
     const float ACCENT_MARGIN = 0.2f;
 
     /// <summary>Number of remembered decks above which all are forgotten.</summary>
@@ -37,7 +37,7 @@ public sealed partial class GroundDecor
     /// <summary>The value of PartySalt for which the decks were dealt.</summary>
     [Lasting(Because.CACHE)] static int deckSalt;
 
-    /// <summary>Share of the places that carry a plant where the meadow is densest.</summary>
+    /// <summary>Share of the slots that have a plant where the meadow is densest.</summary>
     static float AccentK => Maths.Clamp01(GameConfig.I.tree.lawnAccents / 100);
 
     /// <summary>A number that differs from party to party, so that each has its own flowers. The factors are primes.</summary>

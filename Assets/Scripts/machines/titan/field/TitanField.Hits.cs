@@ -3,7 +3,9 @@ namespace Tarnwel;
 // What bosses and creatures do to the titan.
 public partial class TitanField
 {
-    /// <summary>Place at which the rift boss aims its spit: pixels behind the titan's X, and above its feet.</summary>
+    /// <summary>
+    /// Place at which the rift boss aims its spit, and around which a spit hits: pixels behind the titan's X, and above its feet.
+    /// </summary>
     const float HIT_BACK = 15, HIT_UP = 120;
 
     /// <summary>Seconds within which several hits make one sound.</summary>
@@ -59,7 +61,7 @@ public partial class TitanField
 
     /// <summary>
     /// Called when a boss's spit has struck this point: pushes the titan to the side "away" (−1 or 1), and lifts it as high as a
-    /// slam right beside it would.
+    /// slam right beside it would. The damage comes separately, by Hit.
     /// </summary>
     public void SpitHit(Vector2 at, int away)
     {

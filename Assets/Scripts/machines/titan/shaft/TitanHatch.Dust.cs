@@ -8,7 +8,7 @@ public partial class TitanHatch
     enum Kind { Clod, Spark, Dust, Steam, Fog }
 
     /// <summary>
-    /// A particle: its kind (K), place (P), speed (V) and colour (C). A cloud grows from the size R0 to R1; a clod keeps R0.
+    /// A particle: its kind (K), place (P), speed (V) and colour (C). A cloud's radius grows from R0 to R1; a clod's side is R0.
     /// </summary>
     record struct Bit(Kind K, Vector2 P, Vector2 V, float Life, float R0, float R1, Color C, float Age = 0);
 

@@ -3,7 +3,7 @@ namespace Tarnwel;
 // The heavy drone flies in an arc to a point above its target. From there it sinks, or stays if it is only to hover.
 public partial class HeavyDrone
 {
-    /// <summary>Pixels above the target at which the descent begins.</summary>
+    /// <summary>Minimum pixels above the target at which the descent begins.</summary>
     const float HOVER_UP = 26;
 
     /// <summary>
@@ -78,7 +78,7 @@ public partial class HeavyDrone
 
     readonly ArcPilot pilot = new() { Pull = ARC_PULL, PullMax = ARC_PULL_MAX, ArcFull = ARC_FULL };
 
-    /// <summary>The place to land on, and the point above it.</summary>
+    /// <summary>The place to land on, and the point above it. A drone that is to stay in the air stays at "hover".</summary>
     Vector2 target, hover;
 
     /// <summary>
@@ -138,7 +138,7 @@ public partial class HeavyDrone
     void Pilot(float dt)
     {
         float off = Math.Abs(target.X - pos.X);
-        var want = KeptClear(phase == Phase.Fly ? AlongArc() : Sinking(), off);
+        var want = KeptClear(phase == Phase.Fly ? AlongArc() : DescentVelocity(), off);
         float lift = Weight + DRAG_Y * vel.Y + Math.Clamp(want.Y - vel.Y, -ACC_Y, ACC_Y);
         Spin(Math.Clamp(HOVER * lift / Weight, FLY_MIN, 1), dt);
         push = Math.Clamp(GAIN_X * (want.X - vel.X), -Cfg.accel, Cfg.accel) * Maths.Clamp01(Power / HOVER);
@@ -160,7 +160,7 @@ public partial class HeavyDrone
     }
 
     /// <summary>Returns the velocity with which the drone comes down on its target.</summary>
-    Vector2 Sinking() => new(
+    Vector2 DescentVelocity() => new(
         Math.Clamp((target.X - pos.X) * CENTRE_GAIN, -CENTRE_SPEED, CENTRE_SPEED),
         -Math.Min(Cfg.descend, (pos.Y - target.Y) * ALT_GAIN + Cfg.touch));
 
@@ -183,12 +183,12 @@ public partial class HeavyDrone
         float above = pos.Y - SurfaceAt(pos.X);
         want.X *= Math.Max(Ease.Smooth((above - SKIM) / SKIM_BLEND), above > 1 ? SKIM_SHARE : 0);
 
-        if (want.Y > 0) want.Y = Math.Min(want.Y, StopsWithin(Math.Max(pilot.CruiseY, Math.Max(hover.Y, low)) - pos.Y) + CREEP);
-        else if (phase == Phase.Down) want.Y = Math.Max(want.Y, -StopsWithin(pos.Y - target.Y) - Cfg.touch);
-        else want.Y = Math.Max(want.Y, -StopsWithin(pos.Y - hover.Y));
+        if (want.Y > 0) want.Y = Math.Min(want.Y, BrakingSpeed(Math.Max(pilot.CruiseY, Math.Max(hover.Y, low)) - pos.Y) + CREEP);
+        else if (phase == Phase.Down) want.Y = Math.Max(want.Y, -BrakingSpeed(pos.Y - target.Y) - Cfg.touch);
+        else want.Y = Math.Max(want.Y, -BrakingSpeed(pos.Y - hover.Y));
         return want;
     }
 
     /// <summary>Returns the highest vertical speed that can be braked within this number of pixels.</summary>
-    static float StopsWithin(float pixels) => Maths.Sqrt(2 * BRAKE_Y * Math.Max(0, pixels));
+    static float BrakingSpeed(float pixels) => Maths.Sqrt(2 * BRAKE_Y * Math.Max(0, pixels));
 }

@@ -27,7 +27,7 @@ public partial class GroundCover
 
     /// <param name="Density">How dense the streaks are: 3 for the number in Births, 6 or more for double.</param>
     /// <param name="From">Strength of the wind, 0 to 1, up to which there are none but those of gusts.</param>
-    /// <param name="PuffEvery">Seconds between two gusts in calm weather; 0 for no gusts.</param>
+    /// <param name="PuffEvery">Average seconds between two gusts in calm weather; 0 for no gusts.</param>
     /// <param name="Births">New streaks per second in a view, in full wind and at a Density of 3.</param>
     /// <param name="TopSpeed">Greatest speed of a new streak in full wind, in pixels per second.</param>
     /// <param name="LongestLife">Greatest number of seconds that a streak lasts.</param>

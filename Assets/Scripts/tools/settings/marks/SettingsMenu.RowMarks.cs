@@ -9,7 +9,7 @@ public sealed partial class SettingsMenu
     /// <summary>Width and height of a mark, not only of a favourite's heart.</summary>
     const float FAV_SIZE = 11;
 
-    /// <summary>Place of the first mark from the row's upper left corner, and the distance to the next.</summary>
+    /// <summary>x and y of the first mark, from the row's upper left corner, and the distance down to the next.</summary>
     const float FAV_X = -4, FIRST_MARK = -15.5f, MARK_STEP = 14;
 
     /// <summary>Name of the object that shows a new value's dot.</summary>

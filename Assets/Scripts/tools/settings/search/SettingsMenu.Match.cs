@@ -27,8 +27,8 @@ public sealed partial class SettingsMenu
     public static string[] Words(string q) => Norm(q).Trim() is { Length: > 0 } word ? [word] : [];
 
     /// <summary>
-    /// Returns how well an entry's title and hint (rest) fit: most if a word of the title begins so, and 0 if something is in
-    /// neither text.
+    /// Returns how well an entry's title and hint (rest) fit: most if a word of the title begins with what was typed, and 0 if
+    /// that is in neither text.
     /// </summary>
     public static int Score(string[] words, string title, string rest)
     {

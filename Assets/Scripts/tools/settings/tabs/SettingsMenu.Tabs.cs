@@ -16,11 +16,11 @@ public sealed partial class SettingsMenu
 
     UiObject tabBar;
 
-    /// <summary>x at which the tabs of the creatures' page end.</summary>
+    /// <summary>x at which the page's tabs end, without those of biomes. Only the creatures' page needs it.</summary>
     float tabsRight;
 
     /// <summary>Builds a page's tabs below its hint; returns the height they take, 0 for a page without tabs.</summary>
-    /// <param name="hintExtra">Units by which the title and the hint are higher than usual.</param>
+    /// <param name="hintExtra">Units by which the title and the hint together are taller than usual.</param>
     float TabBar(FieldInfo section, float hintExtra)
     {
         var rows = BiomeSectionAttribute.Numbers(section);

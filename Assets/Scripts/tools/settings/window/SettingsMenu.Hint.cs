@@ -12,7 +12,7 @@ public sealed partial class SettingsMenu
     /// <summary>The hint's upper edge below that of the page (negative), and its usual height.</summary>
     const float HINT_TOP = -34, HINT_H = 22;
 
-    /// <summary>Units by which a title in large letters is higher than usual.</summary>
+    /// <summary>Units by which a title in large letters is taller than usual.</summary>
     float titleExtra;
 
     void Titles(string title, string hint)

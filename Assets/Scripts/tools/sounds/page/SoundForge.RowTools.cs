@@ -47,7 +47,10 @@ public sealed partial class SoundForge
         Save();
     }
 
-    /// <summary>Sets the mark "state" on all variants that are still open; a second press brings their former marks back.</summary>
+    /// <summary>
+    /// Sets the mark "state" on all variants that are still open; a second press brings their former marks back. If all have the
+    /// mark already, but not by an earlier press in this run, it is taken off them.
+    /// </summary>
     void RowTool(Entry sound, string state)
     {
         var living = LivingKeys(sound);

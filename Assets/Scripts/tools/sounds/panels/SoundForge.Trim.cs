@@ -170,6 +170,6 @@ public sealed partial class SoundForge
         int from = Math.Clamp((int)(start / item.dur * columns), 0, columns - 1);
         int to = Math.Min(columns, Math.Max(from + 1, (int)MathF.Ceiling(end / item.dur * columns)));
         for (int i = from; i < to; i++) highest = Math.Max(highest, WaveView.LevelOf(item.peaks[i]));
-        return item.peak * highest / WaveView.Levels;
+        return item.peak * highest / WaveView.LOUDEST;
     }
 }

@@ -17,9 +17,9 @@ public sealed class WaveView : Component
     /// <summary>The seconds of the clip that the picture shows; null for all of them.</summary>
     Func<(float a, float b)> span;
 
-    /// <summary>Loudness that a letter stands for, from 0 to Levels; −1 for any other letter.</summary>
+    /// <summary>Loudness that a letter stands for, from 0 to LOUDEST; −1 for any other letter.</summary>
     public static int LevelOf(char letter) => ALPHABET.IndexOf(letter);
-    public static int Levels => ALPHABET.Length - 1;
+    public static int LOUDEST => ALPHABET.Length - 1;
 
     /// <param name="peaks">The picture: a letter of the alphabet for each column.</param>
     /// <param name="slider">Moves like the play head, on a bar of its own; null for none.</param>
@@ -31,7 +31,7 @@ public sealed class WaveView : Component
         if (string.IsNullOrEmpty(peaks)) return;
         tex = Texture.Painted("wave", peaks.Length, HEIGHT, (x, y) =>
         {
-            float half = Math.Max(1, MathF.Round(Math.Max(0, LevelOf(peaks[x])) / (float)Levels * HEIGHT / 2));
+            float half = Math.Max(1, MathF.Round(Math.Max(0, LevelOf(peaks[x])) / (float)LOUDEST * HEIGHT / 2));
             return half >= Math.Abs(y - (HEIGHT - 1) / 2f) ? ink : ink.WithAlpha(0);
         });
         (image.Texture, image.Color) = (tex, Color.White);

@@ -19,7 +19,7 @@ public sealed partial class UnitForge
     SpriteRenderer whole;
     SpriteRenderer soil, back, checkers;
 
-    /// <summary>Pixels that the unit has walked. The land behind it is shifted back by as many.</summary>
+    /// <summary>Pixels that the unit has walked while the soil was shown. The land is shifted back by as many.</summary>
     float way;
 
     void MakeStage()
