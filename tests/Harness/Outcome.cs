@@ -8,6 +8,9 @@ sealed class Outcome
 
     public sealed record Failure(string Test, string Message, string Stack);
 
+    /// <summary>
+    /// Usually 1 or 0, as is Skipped. More are possible if the test is a table whose rows the framework couldn't list beforehand.
+    /// </summary>
     public int Passed { get; set; }
     public int Skipped { get; set; }
     public List<Failure> Failures { get; init; } = [];

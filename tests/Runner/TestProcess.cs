@@ -39,7 +39,10 @@ sealed class TestProcess : IDisposable
     /// <summary>The first lines of the process's error output since its last test began. A crash is told there.</summary>
     public string Complaint => string.Join('\n', complaints.Take(QUOTED_LINES));
 
-    /// <summary>Names of the assembly's tests, by their numbers; null if the process ended before it told them.</summary>
+    /// <summary>
+    /// Names of the assembly's tests, by their numbers. The first question waits until the process tells them; null if it ended
+    /// or hung before that.
+    /// </summary>
     public string[] Names => names ??= Answer<string[]>(out _);
 
     public TestProcess(string suite)
@@ -80,7 +83,10 @@ sealed class TestProcess : IDisposable
         Outcome Failed(string why) => new() { Failures = [new(name, $"{why}\n{Complaint}", "")] };
     }
 
-    /// <summary>Waits for the next result; null if the process has ended.</summary>
+    /// <summary>
+    /// Waits for what the process tells next: the tests' names, or a result. Returns null if it has ended, or hangs and was
+    /// stopped for that.
+    /// </summary>
     T Answer<T>(out bool hung) where T : class
     {
         var clock = Stopwatch.StartNew();

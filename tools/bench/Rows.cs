@@ -13,8 +13,8 @@ static class Rows
     /// <summary>Frames in a second of the game.</summary>
     const int SECOND = 60;
 
-    /// <param name="Aim">What the figure should come to at most; NaN when none is set.</param>
-    /// <param name="AtLeast">The aim is the least that it should come to.</param>
+    /// <param name="Aim">What the figure should come to at most, or with AtLeast at least; NaN when none is set.</param>
+    /// <param name="AtLeast">Whether more is better.</param>
     public readonly record struct Figure(string What, double Aim = double.NaN, bool AtLeast = false)
     {
         public string Verdict(double figure) =>
@@ -161,13 +161,14 @@ static class Rows
 
     static double[] Boss()
     {
-        const int BOSS_RISES_IN = 2;
+        // The boss rises soon after his claws have died.
+        const int CLAWS_DIE_AFTER = 2;
         string party = Path.Combine(Folders.Persistent, "bench.json");
         File.Copy(Path.Combine(Folders.Streaming, "bench_save.json"), party);
         Begin("--save=" + party, "--load");
-        World.I.BenchBoss(BOSS_RISES_IN);
+        World.I.BenchBoss(CLAWS_DIE_AFTER);
         World.I.BenchBossDrive();
-        Frames((BOSS_RISES_IN + 2) * SECOND);
+        Frames((CLAWS_DIE_AFTER + 2) * SECOND);
         return Own(5 * SECOND);
     }
 

@@ -6,7 +6,10 @@ public partial class World
     /// <summary>Pixels above its feet at which a broken robot bursts.</summary>
     const float BURST_AT = 13.5f;
 
-    /// <summary>Number of shots fired at creatures, and of those that hit: bullets, rockets and turrets' bolts.</summary>
+    /// <summary>
+    /// Number of bullets, rockets and turrets' bolts fired at creatures, and of those that hit. Hits also counts rockets that
+    /// were fired at a place and met a creature.
+    /// </summary>
     public int ShotsFired, Hits;
 
     /// <summary>Spent bullets, kept for reuse, so that a fight doesn't make new ones all the time.</summary>

@@ -13,7 +13,10 @@ public static class WorkBoard
     /// <summary>The list for things that nobody works on; never written to.</summary>
     [Lasting("общий пустой список: в него не пишут")] static readonly List<Robot> None = [];
 
-    /// <summary>Returns the robots that have a claim of this kind on a thing; an empty list if there are none.</summary>
+    /// <summary>
+    /// Returns the robots that have a claim of this kind on a thing; an empty list if there are none. It is the board's own list,
+    /// which changes with the claims.
+    /// </summary>
     public static List<Robot> Of(Robot.Claim kind, object thing) =>
         thing != null && rows.TryGetValue((kind, thing), out var row) ? row : None;
 

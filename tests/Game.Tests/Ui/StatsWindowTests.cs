@@ -20,7 +20,7 @@ public class StatsWindowTests
     }
 
     static UiObject Part(string path) => (UiObject)StatsWindow.I.Object.Find(path);
-    static UiObject Row(int k, string button) => (UiObject)Part("stats/list/rows").Children[k].Find(button);
+    static UiObject Row(int k, string part) => (UiObject)Part("stats/list/rows").Children[k].Find(part);
 
     /// <summary>Clicks a button just inside its upper left corner, which is its pivot.</summary>
     static void Click(MenuDesk desk, UiObject button) => desk.Click(button, right: 5, up: -5);

@@ -69,7 +69,7 @@ public sealed partial class DroneJet : Component
     /// <summary>X and y of the window's lower left corner.</summary>
     int ox, oy;
 
-    /// <summary>X and y of the nozzles at the last tick.</summary>
+    /// <summary>X and y of the nozzles at the last tick; NaN before the first.</summary>
     float rideX = float.NaN, rideY = float.NaN;
 
     /// <summary><see cref="Ride"/> at the last tick.</summary>

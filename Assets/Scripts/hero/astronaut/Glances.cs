@@ -18,7 +18,7 @@ public sealed class Glances((int Pose, float Seconds)[][] all, float leastRest, 
     /// <param name="now">Seconds for which he has idled.</param>
     public void Rest(float now, float least) => (shown, at) = (-1, now + Vary(least, mostRest));
 
-    /// <summary>The drawing that he shows now; 0 while he looks ahead.</summary>
+    /// <summary>Returns the drawing that he shows now, 0 while he looks ahead. This also begins and ends the glances.</summary>
     public int Pose(float now)
     {
         if (now < at) return 0;

@@ -6,7 +6,7 @@ public sealed partial class World
     /// <summary>Pixels between two places that are tried.</summary>
     internal const float DEPOSIT_STEP = 8;
 
-    /// <summary>Pixels within which two deposits count as neighbours.</summary>
+    /// <summary>Pixels within which two deposits of ore count as neighbours.</summary>
     const float PAIR_REACH_ORE = 64;
 
     /// <summary>The iron that a new base has beside its factory; null in a biome from a save.</summary>

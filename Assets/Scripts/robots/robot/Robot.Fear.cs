@@ -37,7 +37,7 @@ public partial class Robot
     /// <summary>Place between two creatures at which a trapped robot stays; NaN until it is first trapped.</summary>
     float trapX = float.NaN;
 
-    /// <summary>Place that a robot in panic runs to.</summary>
+    /// <summary>Place that a robot in panic runs to; NaN while no creature sits on its head.</summary>
     float panicTo = float.NaN;
 
     /// <summary>Pixels that a frightened robot wants between itself and a creature.</summary>

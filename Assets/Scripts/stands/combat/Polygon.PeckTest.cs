@@ -23,8 +23,14 @@ public sealed partial class Polygon
 
     readonly List<string> peckLog = [];
     List<Enemy> peckFlock;
+
+    /// <summary>peckRun: index in PECK_RUNS. The others: frames of all runs, and those in which the bar was visible.</summary>
     int peckRun, peckFrames, peckBarFrames;
+
+    /// <summary>Seconds of this run.</summary>
     float peckT;
+
+    /// <summary>Whether all runs so far have gone well.</summary>
     bool peckGood;
 
     /// <summary>Starts a test that ends the program, with code 1 if it fails.</summary>

@@ -63,6 +63,7 @@ public sealed partial class Polygon
         })];
     }
 
+    /// <summary>Puts a gunner at x.</summary>
     Robot Gunner(float x, RobotParts.Part body = null) =>
         Crew(GunnerHead, body ?? GunnerHead.Bodies[0], GunnerHead.Chassis[0], x);
 }

@@ -120,7 +120,7 @@ public sealed partial class PolygonPanel : StandPanel
             cover: true, built: PickFoe, top: PickerTop, reap: polygon.KillFoes);
     }
 
-    /// <summary>Turns a point of the screen, where something was let go, into a place in the world.</summary>
+    /// <summary>Calls "put" with the world x of a point of the screen, where something was let go.</summary>
     static void Drop(Vector2 screen, Action<float> put)
     {
         if (World.I.ViewCamera(0).Alive() is { } eye) put(eye.ToWorld(screen).X);

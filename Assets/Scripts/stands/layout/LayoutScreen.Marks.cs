@@ -83,7 +83,7 @@ public sealed partial class LayoutScreen
         {
             var key = windows[i];
             bool wrong = troubles.Exists(trouble => trouble.Key == i || trouble.Other == i);
-            // Others may hide a loose thing.
+            // Other things may hide a loose one, so that is outlined only if something is wrong with it.
             if (!wrong && key.Loose) continue;
             var color = wrong ? BAD : CLEAN;
             float height = Math.Max(key.Top - Math.Max(GameConfig.I.layout.readTop, 0), LEAST_EDGE);

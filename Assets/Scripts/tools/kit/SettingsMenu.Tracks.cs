@@ -23,7 +23,10 @@ public sealed partial class SettingsMenu
         else if (s.TintedGraphic.Lives()) s.TintedGraphic.Color = color;
     }
 
-    /// <summary>Paints the knob, and again whenever the colours of knobs change.</summary>
+    /// <summary>
+    /// Paints the knob, and again whenever the colours of knobs change. When the slider's value changes, its owner calls
+    /// PaintKnob.
+    /// </summary>
     public void MarkKnob(Slider s, Func<bool> changed)
     {
         Keep(knobMarks, (S: s, Changed: changed), static mark => !mark.S.Lives());

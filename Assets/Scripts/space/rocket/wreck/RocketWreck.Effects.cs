@@ -111,7 +111,7 @@ public sealed partial class RocketWreck
         }
     }
 
-    /// <summary>Lets the light flare up at this place. It is never darker than it was.</summary>
+    /// <summary>Lets the light flare up at a place and fade. It starts at least as bright as it is just now.</summary>
     void Pulse(Vector2 at, float power, float seconds)
     {
         light ??= World.MakeLight(root, default, intensity: 0, LIGHT, LIGHT_SCALE, managed: false);

@@ -95,6 +95,8 @@ public sealed partial class ShuttleBay
     /// <summary>World place of the pod's foot.</summary>
     public float PodX => left + SHAFT_X;
     public float PodY => DeckY + Maths.Lerp(POD_TOP, POD_LOW, LowK) - Fall;
+
+    /// <summary>World height of the pod's sill.</summary>
     public float Sill => PodY + SILL;
 
     /// <summary>How far the lift has gone down, 0 to 1.</summary>

@@ -27,7 +27,9 @@ public sealed partial class ShuttleDrop
     /// <summary>True if the pod was seen leaving the platform's shaft; false if it began at the top of the sky.</summary>
     bool fromOrbit;
 
-    /// <summary>Whether the rocket has stayed on the platform; its tower then begins a new one after the landing.</summary>
+    /// <summary>
+    /// Whether the players' rocket has stayed up on the orbital platform; the tower on the ground then begins a new one.
+    /// </summary>
     bool resetTower;
 
     /// <summary>Frames of the opening door.</summary>
@@ -68,7 +70,7 @@ public sealed partial class ShuttleDrop
         drop.PlacePod();
     }
 
-    /// <summary>Makes a player's pod; null if the player has one already.</summary>
+    /// <summary>Makes a player's pod; null if the player has one already, or the world is gone.</summary>
     static ShuttleDrop Make(World w, bool resetTower, int seat)
     {
         if (!w.Lives() || Of(seat) != null) return null;

@@ -55,6 +55,10 @@ public sealed partial class ShuttleDrop
     /// <summary>Seconds in which a walker appears, and that the gate stays open for it.</summary>
     const float WALKER_FADE = 0.9f, GATE_HOLD = 2.4f;
 
+    /// <summary>
+    /// firstRider: the pod's own player, which is the second one if each has a pod. secondRider: the second player who shares the
+    /// first one's pod; unused if there is none.
+    /// </summary>
     readonly Rider firstRider = new(), secondRider = new() { Way = WALK_OUT - SECOND_BEHIND };
 
     /// <summary>Side to which the astronauts walk out: −1 or 1.</summary>

@@ -55,7 +55,7 @@ public sealed partial class BiomeHolo
     /// <summary>What <see cref="Want"/> was in the last tick, and whether the sector's popping has been heard.</summary>
     bool wanted, popHeard;
 
-    /// <summary>The biome that the station hangs above.</summary>
+    /// <summary>The biome that the orbital platform hangs above.</summary>
     public static BiomeCard Above => Biomes.ByKey(World.I.Alive()?.NextBiome) ?? Biomes.Current;
 
     /// <summary>Index of <see cref="Above"/> among the biomes; <see cref="PlanetGlobe.Home"/> is the loaded one's.</summary>
@@ -72,7 +72,7 @@ public sealed partial class BiomeHolo
 
     public BiomeCard Selected => cards?[Selection];
 
-    /// <summary>Whether the choice is the biome that the station hangs above already.</summary>
+    /// <summary>Whether the choice is the biome that the platform hangs above already.</summary>
     public bool SelectedHome => cards != null && Selection == Home;
 
     /// <summary>Index of the chosen biome.</summary>

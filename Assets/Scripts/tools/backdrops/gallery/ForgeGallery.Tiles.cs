@@ -119,7 +119,7 @@ public sealed partial class ForgeGallery
         public ForgeData.Group Group;
         public Image Bg, Ring, Pic;
 
-        /// <summary>The sheet whose picture has yet to be loaded; null once it is.</summary>
+        /// <summary>The sheet whose picture has yet to be loaded; null once it is, and for an empty group.</summary>
         public string Shows;
 
         public void OnEnter(PointerEvent e) => (Bg.Color, Ring.Color) = (CARD_HOT, RING_HOT);

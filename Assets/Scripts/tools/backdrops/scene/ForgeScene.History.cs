@@ -19,7 +19,7 @@ public sealed partial class ForgeScene
 
     string Now() => Json.Write(new Moment { scene = scene, groups = data.groups });
 
-    /// <summary>Called before a change, so that it can be undone.</summary>
+    /// <summary>Called before a change, so that it can be undone. Shows the pieces again if HideAll has hidden them.</summary>
     public void Remember()
     {
         HideAll = false;

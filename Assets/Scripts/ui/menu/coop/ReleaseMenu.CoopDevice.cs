@@ -22,7 +22,10 @@ public sealed partial class ReleaseMenu
     /// </summary>
     const float WAVE_AT = 0.5f, WAVE_COL_T = 0.03f, WAVE_CYAN_T = 0.4f;
 
-    /// <summary>Seconds from the slide's start until all this is over: by then the last keys are white.</summary>
+    /// <summary>
+    /// Seconds from the slide's start until all this is over. By then the last keys must be white, which depends on the three
+    /// numbers above.
+    /// </summary>
     const float DEV_FX_END = 1.56f;
 
     /// <summary>
@@ -94,7 +97,7 @@ public sealed partial class ReleaseMenu
         else DrawDark(slot, slot.HalfR, halves.Right, dx, alpha);
     }
 
-    /// <summary>Draws the dark half of a device, which the other player uses.</summary>
+    /// <summary>Draws the dark half of a device, which this player doesn't use.</summary>
     void DrawDark(CoopSlot slot, Image image, string name, float dx, float alpha)
     {
         image.Sprite = Tex.One(name);

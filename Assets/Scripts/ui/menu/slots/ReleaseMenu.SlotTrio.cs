@@ -48,6 +48,7 @@ public sealed partial class ReleaseMenu
         return new(shut, shut, 1 - 0.15f * Ease.Smooth(2 * k));
     }
 
+    /// <summary>Returns the bin as it recovers from what Opening has done to it: at 0 it is as Opening leaves it at 1.</summary>
     static Bin Closing(float k) => new(Ease.Smooth(k), Ease.Smooth(k / 0.8f), 0.85f + 0.15f * Ease.OutBack(k, OVERSHOOT));
 
     /// <summary>Draws the sign of an empty slot: the disk alone.</summary>

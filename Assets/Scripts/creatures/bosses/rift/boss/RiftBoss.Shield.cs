@@ -11,6 +11,7 @@ public partial class RiftBoss
 
     bool ShieldUp => Alive && World.I.Lives() && !World.I.Breathable && Cfg.RiftShielded;
 
+    /// <summary>Whether a place lies within the dome's outline, also while the shield is down.</summary>
     bool InShield(Vector2 p) => RiftDome.Holds(Local(p));
 
     /// <summary>Whether a blast at p, with a radius of "reach" pixels, touches the shield or misses it by no more than 2 pixels.</summary>
