@@ -132,6 +132,16 @@ public class TravelTests
         for (int i = 0; i < 30; i++) w.SkipHalfDay();
         Assert.Equal((day, clock), (w.Day, w.Capture().world.cycleT));
         Assert.Equal(places, w.Robots.ConvertAll(robot => robot.X));
+
+        // Back above its own biome, the station lets that go on as soon as the pod rises.
+        me.Press(Command.Right);
+        party.Frames(2);
+        journey.Confirm(State.Fly);
+        journey.AwaitGlobe();
+        Assert.True(World.TimeHeld);
+        me.Press(Command.Up);
+        party.Frames(2);
+        Assert.False(World.TimeHeld);
     }
 
     [Fact]

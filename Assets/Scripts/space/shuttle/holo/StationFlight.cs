@@ -138,8 +138,12 @@ public sealed class StationFlight
         Sfx.At("station_fly_end", middle.X, middle.Y);
     }
 
-    /// <summary>Puts the view back at once.</summary>
-    public void End() => ViewK = 0;
+    /// <summary>Puts the view back at once, and notes whether the station hangs above its party's own biome again.</summary>
+    public void End()
+    {
+        ViewK = 0;
+        PlanetGlobe.Flying = Maths.Repeat((int)(from + delta), Count) != PlanetGlobe.Home;
+    }
 
     /// <summary>Returns the power of the engine that pushes.</summary>
     float SternBurn(float done) =>
