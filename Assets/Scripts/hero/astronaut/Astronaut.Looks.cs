@@ -4,11 +4,11 @@ namespace Tarnwel;
 public sealed partial class Astronaut
 {
     /// <summary>Pixels of ground that the pilot covers in one cycle of FRAMES frames, walking and running.</summary>
-    const float WALK_CYCLE = 10, RUN_CYCLE = 16;
+    internal const float WALK_CYCLE = 10, RUN_CYCLE = 16;
     const int FRAMES = 8;
 
     /// <summary>Pixels per second from which on the pilot is seen to walk, and to run.</summary>
-    const float WALKS_FROM = 1, RUNS_FROM = (WALK + RUN) / 2;
+    internal const float WALKS_FROM = 1, RUNS_FROM = (WALK + RUN) / 2;
 
     /// <summary>Frames per second of the breathing of a pilot who stands.</summary>
     const float IDLE_FPS = 8;

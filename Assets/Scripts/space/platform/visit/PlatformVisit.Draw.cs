@@ -13,10 +13,10 @@ public sealed partial class PlatformVisit
     const float SEAT = 3;
 
     /// <summary>Pixels of ground in a cycle of walking and of running.</summary>
-    const float WALK_STRIDE = 10, RUN_STRIDE = 16;
+    const float WALK_STRIDE = Astronaut.WALK_CYCLE, RUN_STRIDE = Astronaut.RUN_CYCLE;
 
     /// <summary>Pixels per second from which the visitor is shown walking and running.</summary>
-    const float WALK_FROM = 1, RUN_FROM = 32;
+    const float WALK_FROM = Astronaut.WALKS_FROM, RUN_FROM = Astronaut.RUNS_FROM;
 
     /// <summary>Frames per second while the visitor stands.</summary>
     const int IDLE_FPS = 8;
