@@ -15,7 +15,7 @@ sealed class HazeRow(SceneObject owner, int order, float step, Func<float, float
     /// <summary>Maximum number of clouds in a row. The shader, HazeRow.glsl, has room for as many.</summary>
     const int MOST = 128;
 
-    /// <summary>Number of places beyond an edge from which a cloud still reaches inside. HazeRow.glsl has the same number.</summary>
+    /// <summary>Number of places beyond an edge from which a cloud still reaches inside, as in HazeRow.glsl.</summary>
     const int REACH = 3;
 
     static readonly int CloudsId = Shaders.Id("_Clouds"), RowId = Shaders.Id("_Row");

@@ -3,8 +3,10 @@ namespace Tarnwel.Engine;
 /// <summary>Gives an object the size that its content prefers.</summary>
 public sealed class FitToContent : LayoutPart
 {
-    /// <summary>Width, Height: whether that side follows the content.</summary>
+    /// <summary>Whether the object's width follows the content.</summary>
     public bool Width { get; set => Change(ref field, value); }
+
+    /// <summary>Whether the object's height follows the content.</summary>
     public bool Height { get; set => Change(ref field, value); } = true;
 
     internal void Apply(UiObject o)
