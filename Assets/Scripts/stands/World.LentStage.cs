@@ -39,6 +39,7 @@ public partial class World
             fauna.Alive()?.Capture(), hero.Alive()?.Capture(),
             !hud.Lives() || hud.Object.Active, (Hq, Factory, Station, Drone), Hq.Alive()?.Cooldown ?? 0);
         ClearStage();
+        SecretGuests.Lend(seat: 0);
         MainStage.Active = false;
         Stage = new(name, Object);
         UseRoster(things);

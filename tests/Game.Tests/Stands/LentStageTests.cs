@@ -1,4 +1,5 @@
 using Game.Tests.Base;
+using Game.Tests.Explore;
 using Game.Tests.Machines;
 using Game.Tests.Ui;
 using Tarnwel;
@@ -66,6 +67,29 @@ public class LentStageTests
         world.BringHero(100);
         party.Seconds(1);
         Assert.Equal((true, true), (hero.Steered, hero.Picture.Enabled));
+    }
+
+    /// <summary>In a room his picture lies in front of everything on the street.</summary>
+    /// <param name="foot">Whether he is in the room on foot. A stand puts him into his walker, which waits outside.</param>
+    [Theory]
+    [InlineData(false)]
+    [InlineData(true)]
+    public void WhoWasInASecretRoomStandsAmongAStandsThingsAndThenGoesBack(bool foot)
+    {
+        using var v = new Explorer("--secret");
+        var (world, room) = (v.World, Scenes.First<SecretCabin>().Guests);
+        if (foot) AstroEscape.ResumeAt(world, room.DoorX + 400, walkerFace: 1, room.DoorX, seat: 0, hangar: false);
+        v.Party.Frames(2);
+        v.PassDoor(room);
+        Assert.True(room.Inside[0]);
+        world.LendStage("Stand", new());
+        v.Party.Seconds(1);
+        world.BringHero(100);
+        v.Party.Seconds(1);
+        Assert.False(v.Hero.Object.Get<SortingGroup>() is { Enabled: true });
+        world.TakeStageBack();
+        v.Party.Seconds(1);
+        Assert.Equal((!foot, foot ? 400 : 0), (room.Inside[0], Maths.RoundInt(v.Hero.X - room.DoorX)));
     }
 
     /// <summary>The gate is open for the wreck that goes in, and then for the new walker that is about to come out.</summary>

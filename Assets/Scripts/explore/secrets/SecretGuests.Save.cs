@@ -27,6 +27,17 @@ public sealed partial class SecretGuests
         for (int seat = 0; seat < Math.Min(rooms.Count, Seat.MAX); seat++) due[seat] = rooms[seat];
     }
 
+    /// <summary>
+    /// Puts a hero out of his room while a test stand is open, which may need him. The room takes him back afterwards, as after a
+    /// load.
+    /// </summary>
+    public static void Lend(int seat)
+    {
+        if (Where(seat) is not { } room) return;
+        due[seat] = room.Key;
+        PutOut(seat);
+    }
+
     /// <summary>Called when a player begins somewhere else than he was saved, so that no room takes him back.</summary>
     public static void Forget(int seat) => due[seat] = null;
 

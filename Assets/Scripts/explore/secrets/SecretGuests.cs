@@ -58,7 +58,10 @@ public sealed partial class SecretGuests(float fade, int heroOrder)
     /// <summary>For developers' tools, which then move the seat's hero: puts him back on the street at once.</summary>
     public static void PutOut(int seat)
     {
-        if (HolderOf(seat) is { } room) (room.Inside[seat], room.Enter[seat]) = (false, 0);
+        if (HolderOf(seat) is not { } room) return;
+        (room.Inside[seat], room.Enter[seat]) = (false, 0);
+        room.Lower(seat);
+        room.TagBody(seat, body: null, layer: 0);
     }
 
     /// <summary>Whether another room holds the seat's hero.</summary>
