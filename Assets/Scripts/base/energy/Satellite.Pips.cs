@@ -27,7 +27,7 @@ public sealed partial class Satellite
     /// <summary>Height at which shards and sparks come to rest.</summary>
     const float GROUND = 0.5f;
 
-    /// <summary>Middles of the pips, in pixels from the middle of the wreck's foot.</summary>
+    /// <summary>Middles of the pips, one for each of MAX_CHARGE grams, in pixels from the middle of the wreck's foot.</summary>
     static readonly Vector2[] PIPS =
     [
         new(-8.5f, 10.5f), new(-5.75f, 10.5f), new(-3, 9.5f), new(-0.25f, 9.5f), new(2.5f, 9.5f), new(5.25f, 9.5f), new(8, 8.5f),

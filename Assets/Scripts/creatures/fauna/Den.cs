@@ -14,7 +14,7 @@ public sealed class Den : Entity
     /// <summary>Pixels behind the inner end that still count as mouth, and inside the door that already count as door.</summary>
     const float BEHIND_MOUTH = 8, DOOR_SLACK = 2;
 
-    /// <summary>Number of the props' sorting bands, any of which a den may get.</summary>
+    /// <summary>Number of sorting bands for props, from the rear, among which a den gets one.</summary>
     const int PROP_SLOTS = 80;
 
     /// <summary>Pixels from the den's middle to the mouth's inner end, and the mouth's width.</summary>

@@ -22,7 +22,10 @@ public sealed partial class ScaleStand : Component
     const float GAP = 60, HERO_H = 54, COLOSSUS_H = 329, COLOSSUS_AT = 185;
     const int ORDER = 4750;
 
-    /// <summary>Height of the usual view in pixels, and how much of it lies below the ground.</summary>
+    /// <summary>
+    /// Height of the usual view in pixels, and how much of it lies below the ground. Its middle is World.CAMERA_Y above the
+    /// ground, so that number and these must change together.
+    /// </summary>
     const float VIEW_1 = 360, BELOW_1 = 117;
 
     /// <summary>

@@ -5,7 +5,10 @@ namespace Tarnwel;
 // The canvas that holds the designer's panels, notes and tips.
 public sealed partial class BackdropForge
 {
-    /// <summary>Sorting order of the panels, and a lower one that puts them behind the settings window while that is open.</summary>
+    /// <summary>
+    /// Sorting order of the panels, and the one that they have while the settings window is open. It must be lower than that
+    /// window's (SettingsMenu.WINDOW_ORDER), which lies in front of them.
+    /// </summary>
     const int UI_ORDER = 29, BEHIND_SETTINGS = 19;
 
     /// <summary>

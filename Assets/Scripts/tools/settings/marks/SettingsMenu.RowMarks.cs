@@ -72,6 +72,7 @@ public sealed partial class SettingsMenu
     }
 
     /// <summary>Makes a row's values new again, or seen.</summary>
+    /// <param name="changed">Called only when they are new again: places the new dot among the row's marks.</param>
     void MarkUnread(UiObject row, FieldInfo f, bool unread, Action changed)
     {
         var dot = row.Find(NEW_DOT);

@@ -52,7 +52,7 @@ public sealed partial class SettingsMenu
     void BuildTitles(UiObject main)
     {
         sectionTitle = Label(main, "", 20, TEXT, TextAlign.Left, bold: true);
-        Fill(sectionTitle, TOP_LEFT, TOP_RIGHT, new(24, -34), new(-200, -6));
+        Fill(sectionTitle, TOP_LEFT, TOP_RIGHT, new(24, HINT_TOP), new(-200, HINT_TOP + TITLE_H));
         sectionHint = Label(main, "", HINT_FONT, MUTED, TextAlign.Left);
         HintRight(right: false);
         soundsBar = new UiObject("soundsBar", main) { Active = false };

@@ -11,8 +11,8 @@ public sealed partial class SoundForge
         Func<SoundShape.Knobs, int> Get, Func<SoundShape.Knobs, int, SoundShape.Knobs> Set);
 
     /// <summary>
-    /// The panel's knobs. "Начало" and "Хвост" are the places where the sound begins and ends, in percent of the clip's length.
-    /// There is none for the reverberation, which only the bus adds.
+    /// The panel's knobs. "Начало" and "Хвост" are the places where the sound begins and ends, in percent of the clip's length;
+    /// SoundShape.Window has the same limits for them. No knob sets the reverberation, which only the bus adds.
     /// </summary>
     static readonly KnobDef[] KNOB_DEFS =
     [

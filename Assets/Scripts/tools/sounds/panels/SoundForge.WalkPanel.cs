@@ -72,6 +72,7 @@ public sealed partial class SoundForge
         IndentCaption(listen, size: 13, x: 28);
         previewIcon = Put(AddIcon(listen, ICON_PLAY, size: 12, SettingsMenu.TEXT), LEFT, x: 5, y: 0, w: 18, h: 18);
         NoClickSound(listen);
+        // There are more: PREVIEWS is their number.
         Tip(listen, "десять звуков подряд так, как они зазвучат в игре");
     }
 
@@ -138,6 +139,7 @@ public sealed partial class SoundForge
         else
         {
             string sounds = ForgeUi.Plural(steps, "звук", "звука", "звуков");
+            // The 12 is PitchWalkState.MAX.
             walkNote.Text = $"лесенка: {steps} {sounds} подряд, потом высота возвращается на родную (предел 12 пт)";
         }
     }
