@@ -25,7 +25,10 @@ public sealed partial class World
         SaveQuietly();
     }
 
-    /// <summary>Saves the party at dawn, or once the world is Settled after it.</summary>
+    /// <summary>
+    /// Saves the party at dawn, or once the world is Settled after it. Not before the first sol, nor if a developer has switched
+    /// it off.
+    /// </summary>
     public void MorningSave()
     {
         if (ZeroSol || GameConfig.I.game.saveMorning < 0.5f && !ReleaseMode.On) return;

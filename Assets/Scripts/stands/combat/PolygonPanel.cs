@@ -112,6 +112,7 @@ public sealed partial class PolygonPanel : StandPanel
             reap: polygon.KillCrew);
     }
 
+    /// <summary>Opens or closes the picker of creatures.</summary>
     void TogglePicker()
     {
         if (creaturePopup.Lives()) creaturePopup.Discard();

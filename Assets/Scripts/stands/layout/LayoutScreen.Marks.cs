@@ -81,13 +81,14 @@ public sealed partial class LayoutScreen
     {
         for (int i = 0; i < windows.Count; i++)
         {
-            var key = windows[i];
+            var window = windows[i];
             bool wrong = troubles.Exists(trouble => trouble.Key == i || trouble.Other == i);
             // Other things may hide a loose one, so that is outlined only if something is wrong with it.
-            if (!wrong && key.Loose) continue;
+            if (!wrong && window.Loose) continue;
             var color = wrong ? BAD : CLEAN;
-            float height = Math.Max(key.Top - Math.Max(GameConfig.I.layout.readTop, 0), LEAST_EDGE);
-            Rect own = new(key.SpanLo, 0, key.SpanHi - key.SpanLo, height), room = new(key.Lo, 0, key.Hi - key.Lo, key.Top);
+            float height = Math.Max(window.Top - Math.Max(GameConfig.I.layout.readTop, 0), LEAST_EDGE);
+            Rect own = new(window.SpanLo, 0, window.SpanHi - window.SpanLo, height);
+            Rect room = new(window.Lo, 0, window.Hi - window.Lo, window.Top);
             foreach (var kind in (ReadOnlySpan<Mark>)[Mark.Left, Mark.Right, Mark.Top]) Add(all, own, kind, color);
             foreach (var kind in (ReadOnlySpan<Mark>)[Mark.ThinLeft, Mark.ThinRight, Mark.ThinTop])
                 Add(all, room, kind, color.WithAlpha(color.A * THIN_ALPHA));

@@ -8,7 +8,10 @@ public abstract partial class Pet
         public Sprite[] Idle, Walk, Run, Work, Joy, Breath;
         public float BreathFps, WorkFps, JoyFps;
 
-        /// <summary>What a bored pet does, each played once. A sound may be empty.</summary>
+        /// <summary>
+        /// What a bored pet does, each played once: its pictures, their frames per second, and its sound, by the same index. A
+        /// sound may be empty.
+        /// </summary>
         public Sprite[][] Fidget = [];
         public float[] FidgetFps = [];
         public string[] FidgetSound;

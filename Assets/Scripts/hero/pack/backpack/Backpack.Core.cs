@@ -85,7 +85,10 @@ public sealed partial class Backpack
     static int Kept(int cell, float at) =>
         cell != PackSim.Grain.NOWHERE && Math.Abs(at - cell) < 0.5f + HYST ? cell : Maths.RoundInt(at);
 
+    /// <summary>Whether all four pixels of a grain are free, of which x and y are the lower left one.</summary>
     bool Fits(int x, int y) => Open(x, y) && Open(x + 1, y) && Open(x, y + 1) && Open(x + 1, y + 1);
+
+    /// <summary>Whether a pixel lies in the cavity, and no grain or part is drawn there yet. Not about the cover.</summary>
     bool Open(int i, int j) => IsCavity(i, j) && !Taken(i, j);
 
     /// <summary>Paints a grain's two by two pixels, except those that are covered already or outside the cavity.</summary>
