@@ -88,7 +88,7 @@ public sealed partial class Backpack
     /// <summary>Whether all four pixels of a grain are free, of which x and y are the lower left one.</summary>
     bool Fits(int x, int y) => Open(x, y) && Open(x + 1, y) && Open(x, y + 1) && Open(x + 1, y + 1);
 
-    /// <summary>Whether a pixel lies in the cavity, and no grain or part is drawn there yet. Not about the cover.</summary>
+    /// <summary>Whether a pixel of the cavity is covered neither by a grain nor by a part that pushes grains.</summary>
     bool Open(int i, int j) => IsCavity(i, j) && !Taken(i, j);
 
     /// <summary>Paints a grain's two by two pixels, except those that are covered already or outside the cavity.</summary>
