@@ -136,9 +136,11 @@ public class TravelTests
         // Back above its own biome, the station lets that go on as soon as the pod rises.
         me.Press(Command.Right);
         party.Frames(2);
+        float spin = PlanetGlobe.Spin;
         journey.Confirm(State.Fly);
+        Assert.Equal(spin, PlanetGlobe.Spin, 0.01f);
         journey.AwaitGlobe();
-        Assert.True(World.TimeHeld);
+        Assert.Equal((0, true), (PlanetGlobe.Spin, World.TimeHeld));
         me.Press(Command.Up);
         party.Frames(2);
         Assert.False(World.TimeHeld);

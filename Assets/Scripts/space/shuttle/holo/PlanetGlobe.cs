@@ -18,7 +18,9 @@ public static class PlanetGlobe
     /// <summary>The reference colours of good and of poisoned noon air.</summary>
     static readonly Color REF_BLUE = new Color32(101, 163, 243), REF_ACID = new Color32(160, 195, 124);
 
-    /// <summary>True from the station's departure for another biome until its pod drops, also after a load.</summary>
+    /// <summary>
+    /// True from the station's departure for another biome until its pod drops or the station is back, also after a load.
+    /// </summary>
     [Party] public static bool Flying;
 
     /// <summary>Where the station is while <see cref="Flying"/>: a biome's index, with fractions. It may run past either end.</summary>
@@ -45,8 +47,14 @@ public static class PlanetGlobe
     /// <summary>Index of the biome whose world is loaded. The station may hang above another one.</summary>
     public static int Home => Math.Max(Array.IndexOf(Biomes.All, Biomes.Current), 0);
 
+    /// <summary>
+    /// Where the station is: a biome's index, with fractions. After a flight round the planet it may lie past either end, so that
+    /// the globe doesn't jump.
+    /// </summary>
+    public static float At => Flying || Maths.Repeat(FlyAt, Count) == Home ? FlyAt : Home;
+
     /// <summary>The globe's turn in radians.</summary>
-    public static float Spin => 2 * Maths.PI * (Flying ? FlyAt : Home) / Math.Max(Count, 1);
+    public static float Spin => 2 * Maths.PI * At / Math.Max(Count, 1);
 
     /// <summary>Returns the <see cref="GlobeLook"/> of each biome as a number, for the shader; always eight.</summary>
     public static float[] Looks() => looks ??= EachSlot(static card => (float)card.Globe);

@@ -83,13 +83,15 @@ public sealed class StationFlight
     public StationFlight(int from, int to)
     {
         int steps = Maths.Repeat(to - from, Count);
-        (this.from, delta) = (from, steps > Count / 2 ? steps - Count : steps);
+        // The globe turns on from where it is, which may be a whole turn away from the biome's index.
+        float at = PlanetGlobe.At;
+        (this.from, delta) = (Maths.Repeat(at, Count) == from ? at : from, steps > Count / 2 ? steps - Count : steps);
         fly = (Math.Abs(delta) - 1) * PER + LEG;
         for (int i = 0; i < CURVE; i++) path[i + 1] = path[i] + Speed((i + 0.5f) / CURVE) / CURVE;
         area = path[CURVE];
         for (int i = 1; i <= CURVE; i++) path[i] /= area;
         PlanetGlobe.Refresh();
-        (PlanetGlobe.Flying, PlanetGlobe.FlyAt) = (true, from);
+        (PlanetGlobe.Flying, PlanetGlobe.FlyAt) = (true, this.from);
         Log.Info($"Платформа: перелёт станции на {Biomes.All[Maths.Repeat(to, Count)].Title} ({(int)delta})");
     }
 
@@ -141,8 +143,8 @@ public sealed class StationFlight
     /// <summary>Puts the view back at once, and notes whether the station hangs above its party's own biome again.</summary>
     public void End()
     {
-        ViewK = 0;
-        PlanetGlobe.Flying = Maths.Repeat((int)(from + delta), Count) != PlanetGlobe.Home;
+        (ViewK, PlanetGlobe.FlyAt) = (0, from + delta);
+        PlanetGlobe.Flying = Maths.Repeat(from + delta, Count) != PlanetGlobe.Home;
     }
 
     /// <summary>Returns the power of the engine that pushes.</summary>
