@@ -156,8 +156,10 @@ public static class ScreenSetup
         FillDisplay(now == EXCLUSIVE ? WindowMode.Exclusive : WindowMode.Borderless);
     }
 
-    /// <summary>Switches full screen on or off while the world is still being built.</summary>
-    public static void FlipWhileBooting()
+    /// <summary>
+    /// Switches full screen on or off while no script runs, as the world is being built or waits for a friend over the network.
+    /// </summary>
+    public static void FlipWithoutScripts()
     {
         int chosen = Full ? WINDOW : BORDERLESS;
         CheatBar.ToggleFullscreen();

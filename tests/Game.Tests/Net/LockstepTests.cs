@@ -518,6 +518,35 @@ public class LockstepTests
         Assert.Equal((true, NetSign.Mode.Joined), (Running, NetSign.Showing));
     }
 
+    /// <summary>His host may keep him waiting for as long as he likes.</summary>
+    [Fact]
+    public void AGuestWhoWaitsToBeLetInCanSwitchFullScreen()
+    {
+        using var wire = new Wire(hosts: false);
+        GameConfig.I.game.screenMode = 0;
+        wire.Keyboard.SetState(K.F);
+        wire.Party.Frames();
+        Assert.Equal((Phase.Knock, 1), (Stage, GameConfig.I.game.screenMode));
+    }
+
+    /// <summary>
+    /// Until a silent side counts as lost, the world or its loading screen stands still: while the host sends his party, while he
+    /// waits for the guest's world, and while a guest receives the party again.
+    /// </summary>
+    [Theory]
+    [InlineData(true, Phase.Sending)]
+    [InlineData(true, Phase.Ready)]
+    [InlineData(false, Phase.Knock)]
+    public void WhoeverWaitsForASilentFriendSeesTheSignOfWaiting(bool hosts, Phase waitsIn)
+    {
+        using var wire = new Wire(hosts, hosts ? waitsIn : Phase.Running);
+        if (!hosts) wire.Say('B', Epoch + 1, 2, 0, (ushort)1, new byte[1]);
+        Assert.Equal((waitsIn, false), (Stage, NetSign.Waiting));
+        wire.Now += 2;
+        wire.Party.Frames();
+        Assert.Equal((waitsIn, true), (Stage, NetSign.Waiting));
+    }
+
     [Fact]
     public void AfterAFlightTheLastInputIsRepeatedForWhoeverHasNotGotThere()
     {

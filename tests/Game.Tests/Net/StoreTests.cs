@@ -1,3 +1,4 @@
+using System.Reflection;
 using Game.Tests.Ui;
 using Tarnwel;
 using static Game.Tests.Net.StoreStandIn;
@@ -181,6 +182,36 @@ public class StoreTests
         party.Frames(2);
         Assert.Contains(warning, party.Said);
         Assert.Equal((false, NetSign.Mode.Gone), (Lockstep.On, NetSign.Showing));
+    }
+
+    /// <summary>The menu that has opened there would take no keys while he waits to be let in, and Escape ends the visit.</summary>
+    [Fact]
+    public void WhoeverAcceptsAnInvitationInAnotherWindowFindsNoMenuInHisWayUnlessNothingComesOfIt()
+    {
+        void LookAway(bool away) =>
+            typeof(App).GetMethod("SetFocus", BindingFlags.NonPublic | BindingFlags.Static).Invoke(null, [!away]);
+        store.EnterResponse = 4;
+        Lockstep.Clock = () => now;
+        using var window = new Drawn.WindowParty(["--seed=5", "--peace"]);
+        void Play()
+        {
+            window.TakeOverDrawing();
+            window.Party.Frames(3);
+        }
+        ReleaseMode.Toggle();
+        window.Party.Until(() => World.I.Shown, 5);
+        LookAway(true);
+        Play();
+        Assert.Equal((false, true), (Lockstep.On, ReleaseMenu.IsOpen));
+        store.AcceptInvitation();
+        Play();
+        LookAway(false);
+        LookAway(true);
+        Play();
+        Assert.Equal((true, false), (Lockstep.On, ReleaseMenu.IsOpen));
+        now += 31;
+        Play();
+        Assert.Equal((false, true), (Lockstep.On, ReleaseMenu.IsOpen));
     }
 
     [Fact]

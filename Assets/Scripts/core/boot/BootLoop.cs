@@ -74,7 +74,7 @@ public static class BootLoop
     {
         if (!gated || steps == null) return;
         Watchdog.Mark("мир: загрузка");
-        if (GameInput.FullscreenPressed()) ScreenSetup.FlipWhileBooting();
+        if (GameInput.FullscreenPressed()) ScreenSetup.FlipWithoutScripts();
         var (work, step, done, failed) = (steps, onStep, onDone, onError);
         try
         {

@@ -157,7 +157,12 @@ public static partial class Lockstep
         if (ReleaseMenu.ChangesParty || Scenes.Ending) return;
         if (World.I.Alive() is not { Opened: true } world) return;
         // The guest comes home to what he has saved.
-        if (world.SaveToLeave(out _)) BeginSteam(guest: true);
+        if (world.SaveToLeave(out _))
+        {
+            // It has opened if he accepted in another window. While he waits, Escape would give up the visit and not close it.
+            ReleaseMenu.CloseNow();
+            BeginSteam(guest: true);
+        }
         else Log.Warn("Сеть: своя партия не записана — остаёмся; второе приглашение уведёт и так");
         pendingLobby = 0;
     }

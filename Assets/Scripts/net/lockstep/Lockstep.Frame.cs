@@ -141,20 +141,21 @@ public static partial class Lockstep
         Log.Info(line);
         Off();
         NetSign.Gone();
+        World.I.Alive()?.PauseIfAway();
     }
 
     /// <summary>Does everything between the first greeting and the first tick.</summary>
     static void Meet()
     {
         Freeze(true);
+        if (GameInput.FullscreenPressed()) ScreenSetup.FlipWithoutScripts();
         // A guest who waits to be let in can't open a menu, and his host may keep him waiting for as long as he likes.
         if (phase == Phase.Knock && !Pair && (GameInput.MenuEscPressed() || GameInput.MenuStartPressed()))
         {
             Stop();
             return;
         }
-        // Without the sign his own world, which stands still, would look as if it hung.
-        if (phase == Phase.Knock && !Pair && !NetSign.Waiting && !(link.HasPeer && Now - heardAt < SILENT)) NetSign.Wait();
+        if (!link.HasPeer || Now - heardAt >= SILENT) ShowWait();
         if (phase == Phase.Sending) SendBlob();
         else if (phase == Phase.Ready) AwaitPeer();
         else if (link.HasPeer)
@@ -170,6 +171,17 @@ public static partial class Lockstep
         }
         if (On) CheckLost();
         if (App.Batch && !Running) Thread.Sleep(BATCH_REST_MS);
+    }
+
+    /// <summary>
+    /// Shows the sign of waiting for the other side. Without it this machine's world, or its loading screen, would stand still and
+    /// look as if it hung.
+    /// </summary>
+    static void ShowWait()
+    {
+        // After a flight its cover shows that the game goes on.
+        bool landing = phase == Phase.Ready && flights > 0;
+        if (phase is (Phase.Knock or Phase.Sending or Phase.Ready) && !landing && !NetSign.Waiting) NetSign.Wait();
     }
 
     static void AwaitPeer()

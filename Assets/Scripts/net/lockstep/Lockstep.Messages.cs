@@ -132,6 +132,7 @@ public static partial class Lockstep
         Log.Warn($"Сеть: у хозяина другая версия игры — {version}, у нас {App.Version}; связи нет");
         NetSign.Mismatch();
         Off();
+        World.I.Alive()?.PauseIfAway();
     }
 
     static void SendReady()
@@ -180,8 +181,7 @@ public static partial class Lockstep
         if (m[9] == BUSY)
         {
             movedAt = Now;
-            // After a flight its cover shows that the game goes on.
-            if ((phase == Phase.Knock || phase == Phase.Ready && flights == 0) && !NetSign.Waiting) NetSign.Wait();
+            ShowWait();
         }
         if (Pair && m[9] < Seat.GLASS.Length) Seat.All[RemoteSeat].Glass = m[9];
         m[..9].CopyTo(outBuf);

@@ -90,6 +90,9 @@ public static partial class Lockstep
     /// <summary>Whether both sides step together.</summary>
     public static bool Running => On && phase == Phase.Running;
 
+    /// <summary>Whether the two step together, or this machine's world stands still until they do.</summary>
+    public static bool Meeting => On && phase != Phase.Solo;
+
     /// <summary>Whether this machine's invitation is open.</summary>
     public static bool Waiting => On && Host && phase == Phase.Solo && !Refusing;
 

@@ -135,11 +135,12 @@ public sealed partial class ReleaseMenu
     }
 
     /// <summary>
-    /// Opens the menu, now or as soon as the world is shown, because the player is in another window. Does nothing while two play.
+    /// Opens the menu, now or as soon as the world is shown, because the player is in another window. Does nothing while two play,
+    /// or are about to over the network.
     /// </summary>
     public static void OnFocusLost()
     {
-        if (App.Batch || !ReleaseMode.On || Seat.Two || Lockstep.Running || Bench.Running) return;
+        if (App.Batch || !ReleaseMode.On || Seat.Two || Lockstep.Meeting || Bench.Running) return;
         if (!I.Lives() || !World.I.Lives() || World.I.GameOver) return;
         if (World.I.Shown && I.CanOpen) OpenIfClosed(by: -1);
         else I.openDue = true;
