@@ -154,6 +154,19 @@ public class StoreTests
         Assert.NotSame(wiped, desk.Party.World);
     }
 
+    /// <summary>The window would cover the screen and take no keys while he waits.</summary>
+    [Fact]
+    public void TheWindowOfPastPartiesClosesForWhoeverFollowsAnInvitation()
+    {
+        using var party = Begin();
+        party.Until(() => World.I.Opened, 5);
+        SteamCore.Init();
+        StatsWindow.Open(menu: null);
+        store.AcceptInvitation();
+        party.Frames(3);
+        Assert.Equal((true, false), (Lockstep.On, StatsWindow.IsOpen));
+    }
+
     [Fact]
     public void OfTwoInvitationsTheFirstCountsAndNoLobbyIsKept()
     {

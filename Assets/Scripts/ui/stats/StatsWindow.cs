@@ -85,6 +85,12 @@ public sealed partial class StatsWindow : Component
 
     void Hide() => Object.Active = false;
 
+    /// <summary>Closes the window if it is open.</summary>
+    public static void CloseNow()
+    {
+        if (IsOpen) I.Hide();
+    }
+
     /// <summary>
     /// Pauses the game. It also holds time, since the pause menu would end the pause if it closed meanwhile.
     /// </summary>
