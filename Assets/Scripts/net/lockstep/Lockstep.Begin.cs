@@ -159,7 +159,8 @@ public static partial class Lockstep
         // The guest comes home to what he has saved.
         if (world.SaveToLeave(out _))
         {
-            // While he waits, Escape would give up the visit and close neither. The menu has opened if he accepted in another window.
+            // While he waits, Escape would give up the visit and close neither. The menu has opened by itself if he accepted in
+            // another window.
             StatsWindow.CloseNow();
             ReleaseMenu.CloseNow();
             BeginSteam(guest: true);
