@@ -30,8 +30,10 @@ public class PackWorkshopTests
     static Party WithPartner(string key, out Protagonist second)
     {
         var party = new Party("--seed=5", key, "--peace", "--coop");
-        party.Seconds(1);
         second = Seat.Second.Hero;
+        // The key has brought both to the workshop, but he is to come there later.
+        second.X = World.HomeX;
+        party.Seconds(1);
         second.SkipLeave();
         return party;
     }
