@@ -112,19 +112,7 @@ public static partial class Fx
     /// Returns the rows of the file that is read and written; null if there is none, or if it can't be read. An installed game
     /// doesn't read the file that it writes.
     /// </summary>
-    static List<Row> RowsInFile()
-    {
-        if (GameConfig.Project == null || !File.Exists(FilePath)) return null;
-        try
-        {
-            return Json.Read<Book>(File.ReadAllText(FilePath))?.knobs;
-        }
-        catch (FormatException)
-        {
-            PlayerFiles.KeepAtNextWrite(FilePath);
-            return null;
-        }
-    }
+    static List<Row> RowsInFile() => GameConfig.Project == null ? null : PlayerFiles.ReadToJoin<Book>(FilePath)?.knobs;
 
     static string Text(object value) =>
         value is Color color ? "#" + Maths.HexOf(color) : Convert.ToString(value, CultureInfo.InvariantCulture);

@@ -89,6 +89,24 @@ static class PlayerFiles
     }
 
     /// <summary>
+    /// Returns what a file holds now, for somebody who joins it with his own changes and writes it back; null if there is none. One
+    /// that is damaged counts as none, and the next write keeps it.
+    /// </summary>
+    public static T ReadToJoin<T>(string path) where T : class
+    {
+        if (!File.Exists(path)) return null;
+        try
+        {
+            return Json.Read<T>(File.ReadAllText(path));
+        }
+        catch (FormatException)
+        {
+            KeepAtNextWrite(path);
+            return null;
+        }
+    }
+
+    /// <summary>
     /// Writes a record after all writes that are on their way, and keeps a copy of the state before. A failure is only reported.
     /// </summary>
     /// <param name="record">a copy that nobody changes any more, as another thread turns it into text</param>

@@ -89,18 +89,9 @@ public static partial class MusicLibrary
     /// <summary>Returns these choices, but takes from the file whatever hasn't been changed here.</summary>
     static Book Joined(Book ours)
     {
-        if (settled == null || !File.Exists(OwnPath)) return ours;
-        try
-        {
-            if (Json.Read<Book>(File.ReadAllText(OwnPath)) is not { } file) return ours;
-            Edits.Copy(ours, settled, file);
-            return file;
-        }
-        catch (FormatException)
-        {
-            PlayerFiles.KeepAtNextWrite(OwnPath);
-            return ours;
-        }
+        if (settled == null || PlayerFiles.ReadToJoin<Book>(OwnPath) is not { } file) return ours;
+        Edits.Copy(ours, settled, file);
+        return file;
     }
 
     static void Apply(Book book)

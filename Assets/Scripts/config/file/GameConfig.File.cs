@@ -166,13 +166,7 @@ public partial class GameConfig
     /// file.
     /// </summary>
     /// <param name="put">Sets these values.</param>
-    public static void SaveFields(Action<GameConfig> put)
-    {
-        var file = FileToChange();
-        put(file.values);
-        // Otherwise an edit that takes one of them back would later count as no change, and stay out of the file.
-        if (SaveFile(file) && settled != null) put(settled.values);
-    }
+    public static void SaveFields(Action<GameConfig> put) => SaveChanged((into, _, _) => put(into));
 
     /// <summary>Back to the built-in values; the switches and the sky's palettes stay.</summary>
     public static void Reset() => Store.values = new GameConfig();

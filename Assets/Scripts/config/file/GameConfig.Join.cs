@@ -30,6 +30,7 @@ public partial class GameConfig
     {
         var file = FileToChange();
         put(file.values, I, settled?.values);
+        // Otherwise an edit that takes one of them back would later count as no change, and stay out of the file.
         if (SaveFile(file) && settled != null) put(settled.values, I, null);
     }
 }

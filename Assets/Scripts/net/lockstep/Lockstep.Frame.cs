@@ -181,7 +181,7 @@ public static partial class Lockstep
     {
         // After a flight its cover shows that the game goes on.
         bool landing = phase == Phase.Ready && flights > 0;
-        if (phase is (Phase.Knock or Phase.Sending or Phase.Ready) && !landing && !NetSign.Waiting) NetSign.Wait();
+        if (Meeting && !landing && !NetSign.Waiting) NetSign.Wait();
     }
 
     static void AwaitPeer()

@@ -90,8 +90,11 @@ public static partial class Lockstep
     /// <summary>Whether both sides step together.</summary>
     public static bool Running => On && phase == Phase.Running;
 
-    /// <summary>Whether the two step together, or this machine's world stands still until they do.</summary>
-    public static bool Meeting => On && phase != Phase.Solo;
+    /// <summary>Whether this machine's world stands still until the two step together.</summary>
+    public static bool Meeting => phase is Phase.Knock or Phase.Sending or Phase.Ready;
+
+    /// <summary>False while this machine's player plays alone, also if his invitation is open.</summary>
+    public static bool Engaged => phase != Phase.Solo;
 
     /// <summary>Whether this machine's invitation is open.</summary>
     public static bool Waiting => On && Host && phase == Phase.Solo && !Refusing;

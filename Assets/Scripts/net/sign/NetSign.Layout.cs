@@ -87,8 +87,7 @@ public sealed partial class NetSign
     void Lay()
     {
         // Whoever waits for the other side before they play together sees it on the loading screen.
-        bool meets = Lockstep.Stage is Lockstep.Phase.Knock or Lockstep.Phase.Sending or Lockstep.Phase.Ready;
-        canvas.Order = meets ? LoadScreen.ORDER + 1 : ORDER;
+        canvas.Order = Lockstep.Meeting ? LoadScreen.ORDER + 1 : ORDER;
         float margin = Math.Max(Cfg.netSignMargin, 0);
         scale = Display.Height / (ZoomCore.ScaleOf(World.OwnSeat) * VIEW_H) * Math.Clamp(Cfg.netSignScale, 1, 5);
         root.AnchorMin = root.AnchorMax = new(1, AtBottom ? 0 : 1);

@@ -140,7 +140,7 @@ public sealed partial class ReleaseMenu
     /// </summary>
     public static void OnFocusLost()
     {
-        if (App.Batch || !ReleaseMode.On || Seat.Two || Lockstep.Meeting || Bench.Running) return;
+        if (App.Batch || !ReleaseMode.On || Seat.Two || Lockstep.Engaged || Bench.Running) return;
         if (!I.Lives() || !World.I.Lives() || World.I.GameOver) return;
         if (World.I.Shown && I.CanOpen) OpenIfClosed(by: -1);
         else I.openDue = true;

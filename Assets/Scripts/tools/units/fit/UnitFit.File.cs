@@ -98,15 +98,10 @@ public static partial class UnitFit
             Log.Info("UnitFit: запись пропущена — настройки заморожены");
             return;
         }
-        var book = new Book { joints = Edits() };
+        var book = new Book();
         try
         {
-            if (File.Exists(FilePath)) book.joints = Joined(File.ReadAllText(FilePath));
-        }
-        catch (FormatException)
-        {
-            // Nothing in the old file can be read, so it is set aside beside the new one.
-            PlayerFiles.KeepAtNextWrite(FilePath);
+            book.joints = Joined(PlayerFiles.ReadToJoin<Book>(FilePath)?.joints);
         }
         catch (Exception error)
         {
@@ -132,10 +127,10 @@ public static partial class UnitFit
         key = joint.Key, codeX = joint.Code.X, codeY = joint.Code.Y, x = joint.Value.X, y = joint.Value.Y,
     };
 
-    /// <summary>Puts what was edited since the last save into the rows of the file's text.</summary>
-    static List<Row> Joined(string text)
+    /// <summary>Puts what was edited since the last save into the file's rows; null stands for a file without any.</summary>
+    static List<Row> Joined(List<Row> found)
     {
-        if (Json.Read<Book>(text)?.joints is not { } found) return Edits();
+        if (found == null) return Edits();
         List<Row> strangers = [.. found.Where(static row => !string.IsNullOrEmpty(row?.key) && !Known(row.key))];
         var rows = new Dictionary<string, Row>();
         Sort(found.Except(strangers), rows);
