@@ -2,7 +2,7 @@ namespace Tarnwel;
 
 /// <summary>
 /// Small text buttons in a row, at first below the screen's upper edge. Any of them drags the whole row, and the next run finds
-/// it there.
+/// it there. In a narrow window the row breaks into several lines.
 /// </summary>
 public sealed class UiRow : Component
 {
@@ -31,8 +31,11 @@ public sealed class UiRow : Component
     /// <summary>Distance to the right and up by which the row was dragged from its usual place.</summary>
     Vector2 offset;
 
-    /// <summary>Width of the row, from the first button's left edge to the last one's right edge.</summary>
-    float width;
+    /// <summary>Width of the screen for which the lines were broken; no limit at first.</summary>
+    float room = float.PositiveInfinity;
+
+    /// <summary>Width of the longest line, and height of all lines together.</summary>
+    float width, height;
 
     UiObject Box => (UiObject)Object;
 
@@ -77,14 +80,21 @@ public sealed class UiRow : Component
         return (button.Get<Image>(), text);
     }
 
+    /// <summary>Centres the buttons in as few lines as the screen's width allows.</summary>
     void LayOut()
     {
-        width = items.Sum(static item => item.Size.X + GAP) - GAP;
-        float x = -width / 2;
-        foreach (var item in items)
+        (width, height) = (0, -GAP);
+        for (int from = 0, to; from < items.Count; from = to)
         {
-            item.Place = new(Maths.Round(x), 0);
-            x += item.Size.X + GAP;
+            float line = items[from].Size.X;
+            for (to = from + 1; to < items.Count && line + GAP + items[to].Size.X <= room; to++) line += GAP + items[to].Size.X;
+            float x = -line / 2;
+            for (int i = from; i < to; i++)
+            {
+                items[i].Place = new(Maths.Round(x), -height - GAP);
+                x += items[i].Size.X + GAP;
+            }
+            (width, height) = (Math.Max(width, line), height + GAP + H);
         }
     }
 
@@ -93,9 +103,14 @@ public sealed class UiRow : Component
     public void Place(float top)
     {
         var screen = ((UiObject)Box.Parent).Rect.Size;
-        // A row that is wider than the screen can be dragged until either end is seen.
+        if (screen.X != room)
+        {
+            room = screen.X;
+            LayOut();
+        }
+        // A button that is wider than the screen can be dragged until either end is seen.
         float aside = Math.Abs(screen.X - width) / 2;
-        offset = Vector2.Clamp(offset, new(-aside, H - screen.Y - top), new(aside, -top));
+        offset = Vector2.Clamp(offset, new(-aside, height - screen.Y - top), new(aside, -top));
         Box.Place = offset + new Vector2(0, top);
     }
 

@@ -208,6 +208,16 @@ public class PackStandTests
         Assert.True(PackSim.Separate);
     }
 
+    [Fact]
+    public void TheWindowsDontCoverEachOtherInANarrowWindow()
+    {
+        using var party = Begin();
+        Ui.WindowShapeTests.Resize(600, 900);
+        party.Seconds(1);
+        Rect At(string name) => Scenes.All<Image>().Single(plate => plate.Object.Name == name).Box.ScreenRect();
+        Assert.False(At("packParts").Overlaps(At("packKnobs")));
+    }
+
     /// <summary>Where a handle is on the enlarged copy of a backpack.</summary>
     static Vector2 OnScreen(Carrier carrier, Grip grip)
     {

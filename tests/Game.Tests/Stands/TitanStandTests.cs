@@ -220,16 +220,21 @@ public class TitanStandTests
         }
     }
 
-    /// <summary>An earlier run left the row of buttons in the lower right or the upper left corner of a larger screen.</summary>
+    /// <summary>
+    /// An earlier run left the row of buttons in the lower right or the upper left corner of a larger screen; or the window is too
+    /// narrow for one line.
+    /// </summary>
     [Theory]
-    [InlineData(900, -1300)]
-    [InlineData(-900, 300)]
-    public void ARowThatWasDraggedAsideOnALargerScreenIsSeen(float right, float up)
+    [InlineData(900, -1300, 1280)]
+    [InlineData(-900, 300, 1280)]
+    [InlineData(0, 0, 480)]
+    public void AllButtonsAreSeenInASmallWindow(float right, float up, int width)
     {
         // Where UiRow keeps the row's place. Morrowgate is the game's name in files.
         Prefs.Set("Morrowgate.UiRow.titan.x", right);
         Prefs.Set("Morrowgate.UiRow.titan.y", up);
         using var desk = Begin();
+        WindowShapeTests.Resize(width, 720);
         Open();
         desk.Party.Frames(2);
         foreach (var button in Row.Children.Cast<UiObject>())

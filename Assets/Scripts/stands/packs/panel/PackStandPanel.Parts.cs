@@ -80,6 +80,13 @@ public sealed partial class PackStandPanel
         return slot;
     }
 
+    /// <summary>Puts the parts beside the sliders, or above them in a window that is too narrow for both.</summary>
+    void PlaceParts()
+    {
+        bool beside = WINDOW_EDGE + partPanel.Size.X + GAP <= (area.Rect.W - KNOB_W) / 2;
+        partPanel.Place = new(WINDOW_EDGE, beside ? ABOVE_VERSION : WINDOW_EDGE + knobPanel.Size.Y + GAP);
+    }
+
     void ShowParts()
     {
         foreach (var slot in partSlots)

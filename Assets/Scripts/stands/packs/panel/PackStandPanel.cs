@@ -136,6 +136,7 @@ public sealed partial class PackStandPanel : StandPanel
         if (!open) return;
         Rows.Place = new(0, -Math.Max(TOP, CheatBar.Bottom + BELOW_CHEATS));
         FitRows();
+        PlaceParts();
         ShowColor();
         foreach (var knob in knobs) ShowKnob(knob);
         ShowParts();
