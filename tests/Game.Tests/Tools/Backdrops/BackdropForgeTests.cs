@@ -731,12 +731,15 @@ public class BackdropForgeTests
     }
 
     /// <summary>Windows are where they were dragged to on a wider screen.</summary>
-    [Fact]
-    public void NoWindowIsLostOnASmallerScreen()
+    [Theory]
+    [InlineData(0)]
+    [InlineData(40)]
+    public void NoWindowIsLostOnASmallerScreen(int templates)
     {
         Prefs.Set("backdropforge.filters.x", 1500f);
         Prefs.Set("backdropforge.filters.y", -100f);
         using var desk = new ForgeDesk();
+        for (int i = 0; i < templates; i++) BackdropForge.I.Data.templates.Add(new() { name = $"{i}" });
         desk.Choose("Галерея");
         BackdropForge.I.OpenFilters(["pl_cliff"]);
         UiObject gallery = (UiObject)ForgeDesk.Canvas.Find("gallery"), filters = (UiObject)ForgeDesk.Canvas.Find("filters");
@@ -745,7 +748,8 @@ public class BackdropForgeTests
         gallery.Place = filters.Place = new(1400, -100);
         WindowShapeTests.Resize(800, 600);
         desk.Party.Frames(2);
-        foreach (var window in (UiObject[])[gallery, filters]) Assert.InRange(window.ScreenRect().Right, 0, 800);
+        foreach (var window in (UiObject[])[gallery, filters])
+            Assert.True(window.ScreenRect() is { Y: > 0, Right: < 801 }, $"{window.Name} {window.ScreenRect()}");
 
         // A tall screen shows whole windows, too.
         WindowShapeTests.Resize(720, 1280);
@@ -757,6 +761,20 @@ public class BackdropForgeTests
         WindowShapeTests.Resize(1280, 720);
         desk.Party.Frames(2);
         Assert.InRange(((UiObject)ForgeDesk.Canvas.Find("day")).ScreenRect().Y, 0, 20);
+    }
+
+    [Fact]
+    public void APressBringsACoveredWindowForward()
+    {
+        using var desk = new ForgeDesk();
+        desk.Choose("Галерея");
+        var gallery = (UiObject)ForgeDesk.Canvas.Find("gallery");
+        BackdropForge.I.OpenFilters(["pl_cliff"]);
+        var filters = (UiObject)ForgeDesk.Canvas.Find("filters");
+        (gallery.Place, filters.Place) = (new(12, -230), new(300, -60));
+        Assert.True(filters.Index > gallery.Index);
+        desk.Drag(gallery.Position + new Vector2(20, -200), gallery.Position + new Vector2(20, -200));
+        Assert.True(filters.Index < gallery.Index);
     }
 
     [Fact]

@@ -11,8 +11,10 @@ public sealed partial class ForgeFilters
     /// <summary>Width of the window, and height of its head.</summary>
     const float W = 420, HEAD = 48;
 
-    /// <summary>Distance between two templates, and of the first from the window's top.</summary>
-    const float ROW_STEP = 28, FIRST_ROW = 268;
+    /// <summary>
+    /// Distance between two templates, and of the first from the window's top; and the space below them, for the status line.
+    /// </summary>
+    const float ROW_STEP = 28, FIRST_ROW = 268, FOOT = 30;
 
     /// <summary>
     /// Contrast that the knob takes away at its lower end, and adds at its upper end. In its middle it changes nothing.
@@ -26,6 +28,9 @@ public sealed partial class ForgeFilters
     Tint closeTint;
     Label status;
 
+    /// <summary>The templates, of which the wheel shows others if there are more than the screen has room for.</summary>
+    ScrollView list;
+
     /// <summary>Whether the selected pieces are shown without the frames around them while the window is open.</summary>
     bool framesOff;
 
@@ -38,11 +43,10 @@ public sealed partial class ForgeFilters
     void Build()
     {
         var place = win.Lives() ? win.Place : default(Vector2?);
+        float offset = win.Lives() ? list.Offset : 0;
         win.Discard();
-        win = Glass(host, "filters", new(W, FIRST_ROW + 30 + ROW_STEP * data.templates.Count), 10);
+        win = Glass(host, "filters", new(W), 10);
         Draggable(win, POS, FIRST_PLACE);
-        if (place is { } kept) win.Place = kept;
-        else KeepInside(win, win.Size);
         HeadCloses(win, HEAD, AskClose);
         BuildHead();
         BuildKnobs();
@@ -50,7 +54,29 @@ public sealed partial class ForgeFilters
         Button(win, "Сохранить", new(118, -214), new(110, 30), Save, primary: true);
         Button(win, "Сохранить шаблоном…", new(236, -214), new(172, 30), AskTemplate);
         BuildTemplates();
+        FitList();
+        if (place is { } kept) win.Place = kept;
+        else KeepInside(win, win.Size);
+        list.Offset = offset;
         Paint();
+    }
+
+    /// <summary>Called when the screen has another size.</summary>
+    public void FitScreen()
+    {
+        if (!win.Lives()) return;
+        FitList();
+        MoveInside(win, Room(win));
+    }
+
+    /// <summary>Makes the window as high as its templates need, or as the screen allows.</summary>
+    void FitList()
+    {
+        float all = ROW_STEP * data.templates.Count, most = Room(win).Y - FIRST_ROW - FOOT;
+        // The last template that has room is cut in half, so that one sees that there are more.
+        float seen = all <= most ? all : ROW_STEP * Math.Max(1.5f, MathF.Floor(most / ROW_STEP) - 0.5f);
+        win.Size = new(W, FIRST_ROW + FOOT + seen);
+        list.Box.Size = new(W, seen);
     }
 
     void BuildHead()
@@ -103,17 +129,22 @@ public sealed partial class ForgeFilters
     {
         string caption = data.templates.Count > 0 ? "Шаблоны — щелчок кладёт на выбранные фоны:" : "Шаблонов пока нет";
         Line(win, caption, new(12, -248), 396, 16, 12, DIM);
-        float y = -FIRST_ROW;
+        list = Box(win, "templates", new(0, -FIRST_ROW), new(W, 0)).Add<ScrollView>();
+        list.Object.Add<ClipMask>();
+        list.Content = Box(list.Box, "all", Vector2.Zero, new(W, ROW_STEP * data.templates.Count));
+        list.WheelStep = ROW_STEP;
+        float y = 0;
         foreach (var one in data.templates)
         {
             string name = one.name;
-            var row = TextButton(win, name, new(12, y), new(356, 24), () => ApplyTemplate(name));
+            var row = TextButton(list.Content, name, new(12, y), new(356, 24), () => ApplyTemplate(name));
             if (name == template) row.Color = ROW_ON;
             float x = 376;
-            Icon(win, ref x, y, 24, Glyph(G_TRASH), () => DeleteTemplate(name), tip: "Удалить шаблон", showTip: forge.ShowTip);
+            Icon(list.Content, ref x, y, 24, Glyph(G_TRASH), () => DeleteTemplate(name), tip: "Удалить шаблон", showTip: forge.ShowTip);
             y -= ROW_STEP;
         }
-        status = Line(win, "0", new(248, y - 2), 160, 16, 12, DIM, align: TextAlign.Right);
+        status = Line(win, "0", Vector2.Zero, 160, 16, 12, DIM, align: TextAlign.Right);
+        SettingsMenu.Put(status, new(1, 0), -12, 12, 160, 16);
     }
 
     /// <summary>Updates the status line, and the close button: red when another press closes the window without saving.</summary>

@@ -75,6 +75,7 @@ public sealed partial class BackdropForge : Component
         PaintStrip();
         canvas.Order = w.MenuOpen ? BEHIND_SETTINGS : UI_ORDER;
         FitScreen();
+        RaisePressed();
         if (Data.Joined && !Scene.Dragging) ShowJoined();
         filters.Tick();
         if (flashUntil > 0 && Time.RealNow >= flashUntil) ShowTip("");

@@ -64,14 +64,22 @@ public static partial class ForgeUi
 
     /// <summary>
     /// Makes a window smaller, and then moves it, if it would reach beyond the screen: its place may have been remembered on a
-    /// larger one. The screen's lower edge stays free for the designer's strip with the day.
+    /// larger one.
     /// </summary>
     public static void KeepInside(UiObject win, Vector2 min)
     {
-        const float DAY_STRIP = 48;
-        Vector2 room = Display.Size / ScaleOf(win) - new Vector2(0, DAY_STRIP);
+        Vector2 room = Room(win);
         win.Size = Vector2.Max(min, Vector2.Min(win.Size, room - Vector2.Max(Vector2.Zero, new(win.Place.X, -win.Place.Y))));
         MoveInside(win, room);
+    }
+
+    /// <summary>
+    /// Returns the room that the screen has for a window. Its lower edge stays free for the designer's strip with the day.
+    /// </summary>
+    public static Vector2 Room(UiObject win)
+    {
+        const float DAY_STRIP = 48;
+        return Display.Size / ScaleOf(win) - new Vector2(0, DAY_STRIP);
     }
 
     /// <summary>

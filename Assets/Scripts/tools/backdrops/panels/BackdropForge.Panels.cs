@@ -116,7 +116,20 @@ public sealed partial class BackdropForge
             KeepInside(corner.Win, corner.Min);
             corner.Changed();
         }
+        filters.FitScreen();
         foreach (var drag in root.GetAll<Drag>(inactiveToo: true)) KeepOnScreen(drag.Panel);
+    }
+
+    /// <summary>Brings a window in front of the others when the mouse presses on it. Tip and note stay in front of all.</summary>
+    void RaisePressed()
+    {
+        if (GameInput.AnyMouse is not { } mouse || !mouse.Left.Down && !mouse.Right.Down) return;
+        var pressed = UiEvents.Over;
+        while (pressed != null && pressed.Parent != root) pressed = pressed.Parent;
+        if (pressed?.Get<Drag>() == null) return;
+        pressed.Index = root.Children.Count - 1;
+        notePlate.Index = root.Children.Count - 1;
+        tip.Object.Parent.Index = root.Children.Count - 1;
     }
 
     static void KeepOnScreen(UiObject panel) => ForgeUi.MoveInside(panel, ScreenSize);
