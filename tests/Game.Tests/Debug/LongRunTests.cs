@@ -19,6 +19,11 @@ public class LongRunTests
         // The benchmark's clock runs fifteen times as fast as the game, and stops for the server's answer.
         double clock = 0;
         bench.Clock = () => Bench.Running ? clock += 0.25 : clock;
+        party.Until(() => label.Text.Contains("База, день"), 1);
+        // What passes in a pause doesn't count.
+        ReleaseMenu.OpenIfClosed(by: -1);
+        party.Frames(100);
+        ReleaseMenu.CloseNow();
         party.Until(() => !Bench.Running, 10);
         Assert.True(Protagonist.InTitan && Seat.Two && Warlord.Of(SaltRock.I.Side).Lives());
         Receiver.Await(() => label.Text.Contains("не отправлен: 500 [size=99]no</color>"));

@@ -33,6 +33,9 @@ public static class FrameProf
     /// <summary>Milliseconds that each named step took in the benchmark's stage.</summary>
     [Lasting(Because.TOOL)] public static readonly Dictionary<string, double> MsBy = [];
 
+    /// <summary>True while the game is paused in the middle of a benchmark's stage, whose milliseconds then stay as they are.</summary>
+    [Lasting(Because.TOOL)] public static bool StagePaused;
+
     /// <summary>Bytes by which each named step let the heap grow in this minute.</summary>
     [Lasting(Because.TOOL)] public static readonly Dictionary<string, double> MemBy = [];
 
@@ -69,7 +72,7 @@ public static class FrameProf
     {
         if (FreezeTrap.I == null) return;
         Ms[slot] += ms;
-        Total[slot] += ms;
+        if (!StagePaused) Total[slot] += ms;
     }
 
     /// <summary>Returns the time, for <see cref="Sub"/>; 0 while nobody measures.</summary>
@@ -80,7 +83,7 @@ public static class FrameProf
     {
         if (from == 0) return 0;
         long now = Time.Ticks;
-        Charge(MsBy, name, TickMs * (now - from));
+        if (!StagePaused) Charge(MsBy, name, TickMs * (now - from));
         return now;
     }
 
@@ -100,7 +103,7 @@ public static class FrameProf
         if (stepAt != 0)
         {
             double ms = TickMs * (now - stepAt);
-            Charge(MsBy, name, ms);
+            if (!StagePaused) Charge(MsBy, name, ms);
             if (ms > SlowMs) (SlowStep, SlowMs) = (name, ms);
         }
         if (memMark >= 0 && heap > memMark) Charge(MemBy, name, heap - memMark);

@@ -74,6 +74,12 @@ public sealed partial class Bench : Component
         if (step == Step.Result) ShowResult();
         else if (step == Step.Menu && !ReleaseMenu.IsOpen) Object.Discard();
         if (w == null) return;
+        FrameProf.StagePaused = step is > Step.Wait and < Step.Result && (Halt.Paused || Halt.TimeStopped);
+        if (FrameProf.StagePaused)
+        {
+            Pause(now - lastFrame);
+            return;
+        }
         Sample(now - lastFrame, w);
         switch (step)
         {
@@ -83,6 +89,16 @@ public sealed partial class Bench : Component
             case Step.Night: PlayNight(w); break;
             case Step.Boss or Step.Coop: PlayBoss(w); break;
         }
+    }
+
+    /// <summary>Lets the step last longer by a frame in which the game is paused, and leaves that frame out of the figures.</summary>
+    void Pause(double seconds)
+    {
+        stepAt += seconds;
+        if (runAt >= 0) runAt += seconds;
+        skip = Math.Max(skip, 1);
+        gcAt += Counters.Collections(0) - spikeGc;
+        (allocAt, spikeGc) = (Counters.AllocatedBytes, Counters.Collections(0));
     }
 
     void Go(Step next) => (step, stepAt) = (next, now);
