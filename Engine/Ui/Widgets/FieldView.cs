@@ -10,18 +10,36 @@ sealed class FieldView(TextField field)
     int first;
     string shown = "";
 
+    /// <summary>The label's usual font size while it shows a long number in smaller letters; otherwise null.</summary>
+    int? usualFont;
+
     /// <summary>Shows the start of the text, or while it is edited the part around the caret.</summary>
     public void Show(TextEdit edit, bool focused)
     {
         if (field.Label.Alive() is not { } label) return;
         label.Rich = false;
         if (!focused) first = 0;
+        if (field.Kind != TextFieldKind.Text) FitNumber(label, edit.Text, focused);
         TextSettings settings = label.Settings;
         shown = field.Multiline ? LinesAround(edit, settings, focused) : PieceAround(edit, settings, focused);
         label.Text = shown;
         // One more space gives the caret a place after the last character.
         layout.Lay(shown + " ", settings with { Overflows = true });
         PlaceMarks(label, edit, focused);
+    }
+
+    /// <summary>
+    /// Writes a number smaller until it fits, unless it is being edited: without its last digits it would be another one.
+    /// </summary>
+    void FitNumber(Label label, string text, bool focused)
+    {
+        const int LEAST_FONT = 8;
+        int usual = usualFont ?? label.FontSize;
+        (label.FontSize, usualFont) = (usual, null);
+        if (focused || label.Settings.Box.W <= 0) return;
+        while (label.FontSize > LEAST_FONT && WidthOf(text, label.Settings with { Wraps = false }) > label.Settings.Box.W)
+            label.FontSize--;
+        if (label.FontSize < usual) usualFont = usual;
     }
 
     public void Blink(bool on)

@@ -210,6 +210,24 @@ public sealed class WidgetTests : IDisposable
     }
 
     [Fact]
+    public void ALongNumberIsNeverCutOff()
+    {
+        TextField field = MakeField(40);
+        field.Kind = TextFieldKind.Decimal;
+        int usual = field.Label!.FontSize;
+        foreach (string number in (string[])["1717.75", "17"])
+        {
+            field.SetSilently(number);
+            Assert.Equal(number, field.Label.Text);
+            Assert.True(field.Label.WidthOf(number) <= field.Label.Box.Rect.W);
+            field.Focus();
+            Assert.Equal(usual, field.Label.FontSize);
+            field.Unfocus();
+        }
+        Assert.Equal(usual, field.Label.FontSize);
+    }
+
+    [Fact]
     public void ALongTextMovesAlongWithTheCaret()
     {
         TextField field = MakeField(60);

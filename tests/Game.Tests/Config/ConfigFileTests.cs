@@ -113,6 +113,33 @@ public class ConfigFileTests
         Assert.Equal(0.1f, GameConfig.I.music.volume);
     }
 
+    static void InOtherCopy(Action<GameConfig> change)
+    {
+        var file = GameConfig.LoadFile();
+        change(file.values);
+        GameConfig.SaveFile(file);
+    }
+
+    [Fact]
+    public void PortraitsAndPalettesOfTwoCopiesStandSideBySide()
+    {
+        using var folder = new ConfigFolder();
+        GameConfig.Load();
+        CreatureAvatar.Frame wide = new(2, 0, 0), plain = CreatureAvatar.Frame.Plain;
+        CreatureAvatar.Save([new(1, wide), new(2, wide), new(3, plain)]);
+        InOtherCopy(values => (values.game.avatars, values.game.robotAvatars, values.game.pickerPins) =
+            ([.. values.game.avatars, 4, 3, 0, 0], ["hero;3;0;0"], "robots"));
+
+        CreatureAvatar.Save([new(1, plain), new(2, wide), new(3, wide), new(4, plain)]);
+        RobotAvatar.Save([new("hero", plain), new("pet:cat", wide)]);
+        Picker.TogglePin("creatures");
+        GameConfig.Save();
+        var file = GameConfig.LoadFile().values.game;
+        Assert.Equal([2, 2, 0, 0, 4, 3, 0, 0, 3, 2, 0, 0], file.avatars);
+        Assert.Equal(["hero;3;0;0", "pet:cat;2;0;0"], file.robotAvatars);
+        Assert.Equal("robots;creatures", file.pickerPins);
+    }
+
     /// <summary>Developers try screen sizes in a second copy of the game, and tune some values only there.</summary>
     [Fact]
     public void TwoCopiesOfTheGameKeepEachOthersEdits()
@@ -142,13 +169,6 @@ public class ConfigFileTests
         UserPrefs.Keep();
         GameConfig.Save();
         Assert.Equal((0.2f, 2), (GameConfig.LoadFile().values.music.volume, GameConfig.LoadFile().values.game.screenMode));
-
-        static void InOtherCopy(Action<GameConfig> change)
-        {
-            var file = GameConfig.LoadFile();
-            change(file.values);
-            GameConfig.SaveFile(file);
-        }
     }
 
     [Fact]

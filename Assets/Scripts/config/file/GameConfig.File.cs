@@ -168,6 +168,16 @@ public partial class GameConfig
     /// <param name="put">Sets these values.</param>
     public static void SaveFields(Action<GameConfig> put) => SaveChanged((into, _, _) => put(into));
 
+    /// <summary>
+    /// Changes single values in the running game and in the file. Called for both, "put" keeps what another copy of the game has
+    /// set in the file if it only changes an entry of a list.
+    /// </summary>
+    public static void ChangeFields(Action<GameConfig> put)
+    {
+        put(I);
+        SaveFields(put);
+    }
+
     /// <summary>Back to the built-in values; the switches and the sky's palettes stay.</summary>
     public static void Reset() => Store.values = new GameConfig();
 

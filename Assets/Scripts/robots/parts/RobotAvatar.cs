@@ -50,12 +50,16 @@ public static partial class RobotAvatar
     static float Num(string text) =>
         float.TryParse(text, NumberStyles.Float, CultureInfo.InvariantCulture, out float n) && float.IsFinite(n) ? n : 0;
 
-    /// <summary>Replaces all frames, in the running game and in the file.</summary>
+    /// <summary>Takes over the frames that differ from the present ones, in the running game and in the file.</summary>
     public static void Save(IEnumerable<KeyValuePair<string, Frame>> frames)
     {
-        string[] lines = [.. frames.Where(static pair => !pair.Value.IsPlain).Select(static pair => Line(pair.Key, pair.Value))];
-        GameConfig.I.game.robotAvatars = lines;
-        GameConfig.SaveFields(file => file.game.robotAvatars = [.. lines]);
+        Dictionary<string, Frame> changed = new(frames.Where(static pair => pair.Value != Get(pair.Key)));
+        string[] lines = [.. changed.Where(static pair => !pair.Value.IsPlain).Select(static pair => Line(pair.Key, pair.Value))];
+        GameConfig.ChangeFields(config =>
+        {
+            var others = config.game.robotAvatars.Where(line => !changed.ContainsKey(line.Split(';')[0]));
+            config.game.robotAvatars = [.. others, .. lines];
+        });
     }
 
     static string Line(string key, Frame f) => string.Create(CultureInfo.InvariantCulture, $"{key};{f.Scale};{f.X};{f.Y}");

@@ -40,6 +40,7 @@ public sealed partial class EffectForge
                 slider = MakeSlider();
                 field = DecimalInput(box, Text, 11);
                 Put(field, TOP_RIGHT, -56, -21, 54, 20);
+                field.Refresh();
                 field.Ended += Typed;
                 AddUnit();
                 reset = ResetKey(Reset);

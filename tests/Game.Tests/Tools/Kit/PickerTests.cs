@@ -118,6 +118,18 @@ public sealed class PickerTests : IDisposable
         Assert.Equal(desk.Canvas.Rect.Right, panel.Place.X + panel.Size.X);
     }
 
+    /// <summary>Such as those of robots and creatures, whose buttons are neighbours.</summary>
+    [Fact]
+    public void TwoPalettesThatStayOpenStandSideBySide()
+    {
+        var first = Open(40, new() { Stay = true });
+        var second = Open(40, new() { Stay = true, Tools = true });
+        desk.Click(Tool(second, "\uE5FE"));
+        Rect left = Panel(first).ScreenRect(), right = Panel(second).ScreenRect();
+        if (left.X > right.X) (left, right) = (right, left);
+        Assert.True(left.Right <= right.X && left.X >= 0 && right.Right <= Display.Width, $"{left} and {right}");
+    }
+
     [Fact]
     public void TheSearchLooksThroughTitlesAndSubtitles()
     {

@@ -31,12 +31,16 @@ public static partial class CreatureAvatar
         return Frame.Plain;
     }
 
-    /// <summary>Replaces all framings, in the running game and in the file.</summary>
+    /// <summary>Takes over the framings that differ from the present ones, in the running game and in the file.</summary>
     public static void Save(IEnumerable<KeyValuePair<int, Frame>> frames)
     {
-        float[] kept = [.. frames.Where(static f => !f.Value.IsPlain).SelectMany(static f => Stored(f.Key, f.Value))];
-        GameConfig.I.game.avatars = kept;
-        GameConfig.SaveFields(file => file.game.avatars = [.. kept]);
+        Dictionary<int, Frame> changed = new(frames.Where(static f => f.Value != Get(f.Key)));
+        float[] added = [.. changed.Where(static f => !f.Value.IsPlain).SelectMany(static f => Stored(f.Key, f.Value))];
+        GameConfig.ChangeFields(config =>
+        {
+            var others = config.game.avatars.Chunk(STRIDE).Where(kept => !changed.ContainsKey(Maths.RoundInt(kept[0])));
+            config.game.avatars = [.. others.SelectMany(static kept => kept), .. added];
+        });
     }
 
     static float[] Stored(int number, Frame frame) => [number, frame.Scale, frame.X, frame.Y];

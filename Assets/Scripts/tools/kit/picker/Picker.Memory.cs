@@ -17,30 +17,27 @@ public static partial class Picker
 
     public static void TogglePin(string key)
     {
-        var pins = Entries(GameConfig.I.game.pickerPins).ToList();
-        if (!pins.Remove(key)) pins.Add(key);
-        string kept = string.Join(';', pins);
-        ChangeSetting(game => game.pickerPins = kept);
+        string[] added = Pinned(key) ? [] : [key];
+        GameConfig.ChangeFields(config =>
+        {
+            var others = Entries(config.game.pickerPins).Where(pin => pin != key);
+            config.game.pickerPins = string.Join(';', [.. others, .. added]);
+        });
     }
 
     static string[] Entries(string list) => (list ?? "").Split(';', StringSplitOptions.RemoveEmptyEntries);
-
-    /// <summary>Changes a setting in the running game and in the file.</summary>
-    /// <param name="change">Called for the running settings and for the file's, so it mustn't read the old value.</param>
-    static void ChangeSetting(Action<GameConfig.GameCfg> change)
-    {
-        change(GameConfig.I.game);
-        GameConfig.SaveFields(file => change(file.game));
-    }
 
     /// <summary>Remembers a palette's upper left corner as "key:x,y", in shares of the screen from its lower left corner.</summary>
     static void Remember(string key, Vector2 screen, UiObject host)
     {
         Rect root = SettingsMenu.RootOf(host).ScreenRect();
         float x = (screen.X - root.X) / Math.Max(1, root.W), y = (screen.Y - root.Y) / Math.Max(1, root.H);
-        var others = Entries(GameConfig.I.game.pickerPlaces).Where(entry => KeyOf(entry) is { } other && other != key);
-        string kept = string.Join(';', [.. others, string.Create(CultureInfo.InvariantCulture, $"{key}:{x:0.####},{y:0.####}")]);
-        ChangeSetting(game => game.pickerPlaces = kept);
+        string place = string.Create(CultureInfo.InvariantCulture, $"{key}:{x:0.####},{y:0.####}");
+        GameConfig.ChangeFields(config =>
+        {
+            var others = Entries(config.game.pickerPlaces).Where(entry => KeyOf(entry) is { } other && other != key);
+            config.game.pickerPlaces = string.Join(';', [.. others, place]);
+        });
     }
 
     /// <summary>The key of an entry; null if the entry is damaged.</summary>

@@ -67,7 +67,7 @@ public static partial class Picker
 
         void Rebuild(Action<GameConfig.GameCfg> change)
         {
-            ChangeSetting(change);
+            GameConfig.ChangeFields(config => change(config.game));
             Build();
         }
 

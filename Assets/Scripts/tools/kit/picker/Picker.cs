@@ -63,6 +63,8 @@ public static partial class Picker
 
         void Build()
         {
+            // A palette that stays open keeps its place: its usual one may have been taken by another since.
+            Vector2? place = look.Stay && panel.Lives() ? panel.Place : null;
             panel.Discard();
             cells.Clear();
             var offered = items();
@@ -77,7 +79,7 @@ public static partial class Picker
             panel.Add<Outline>().Color = SettingsMenu.LINE;
             panel.Add<EatClicks>();
             panel.Add<AssemblyMenu.RightPress>().Init(_ => Close());
-            SettingsMenu.At(panel, host.Pivot, TOP_LEFT, Within(host, Corner(size), size), size);
+            SettingsMenu.At(panel, host.Pivot, TOP_LEFT, Within(host, place ?? Corner(size), size), size);
             var grip = SettingsMenu.Panel(panel, "grip", SettingsMenu.CLEAR);
             grip.Stretch();
             grip.Get<Image>().CatchesPointer = true;
@@ -98,7 +100,24 @@ public static partial class Picker
 
             // Above the clicked thing if there is no room below it.
             if (!look.Cover && top - size.Y < host.Rect.Y) top = high.Y + 2 + size.Y;
-            return new(low.X, top);
+            return Beside(Within(host, new(low.X, top), size), size);
+        }
+
+        /// <summary>Moves the upper left corner of the panel to a side of an open palette that it would cover, if there is room.</summary>
+        Vector2 Beside(Vector2 corner, Vector2 size)
+        {
+            const float GAP = 4;
+            foreach (var other in host.Children.Where(part => part != shade && part.Lives() && part.Name == shade.Name))
+            {
+                if (other.Find("picker") is not UiObject open) continue;
+                bool apart = corner.X >= open.Place.X + open.Size.X || open.Place.X >= corner.X + size.X ||
+                    corner.Y <= open.Place.Y - open.Size.Y || open.Place.Y <= corner.Y - size.Y;
+                if (apart) continue;
+                float right = open.Place.X + open.Size.X + GAP, left = open.Place.X - GAP - size.X;
+                if (right + size.X <= host.Rect.Right) corner.X = right;
+                else if (left >= host.Rect.X) corner.X = left;
+            }
+            return corner;
         }
 
         void AddList(float barRoom)

@@ -50,16 +50,11 @@ public static partial class CreatureCalendar
         List<(FieldInfo Field, float Night)> moves = [];
         foreach (var card in Bestiary.All)
             if (pending.TryGetValue(card.Number, out int first) && FromField(card) is { } from) moves.Add((from, first));
-        if (moves.Count > 0)
-        {
-            Put(GameConfig.I);
-            GameConfig.SaveFields(Put);
-        }
         Forget();
-
-        void Put(GameConfig config)
+        if (moves.Count == 0) return;
+        GameConfig.ChangeFields(config =>
         {
             foreach (var (field, night) in moves) field.SetValue(config.enemies, night);
-        }
+        });
     }
 }

@@ -32,8 +32,7 @@ public sealed partial class SettingsMenu
     void OrderUnits(bool byName)
     {
         float order = byName ? 1 : 0;
-        GameConfig.I.game.enemiesByName = order;
-        GameConfig.SaveFields(file => file.game.enemiesByName = order);
+        GameConfig.ChangeFields(config => config.game.enemiesByName = order);
         Rebuild();
     }
 

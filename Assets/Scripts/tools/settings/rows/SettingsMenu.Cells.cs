@@ -15,6 +15,7 @@ public sealed partial class SettingsMenu
         cell.Object.Name = name;
         cell.Label.Align = TextAlign.Center;
         At(cell, geo.CtlAnchor, pivot, new(x, geo.CtlY), new(width, 26));
+        cell.Refresh();
         cell.Object.Add<WheelStep>().Init(step, owner);
         cell.Object.Add<LadderDrag>().Init(step);
         cell.Object.Add<DoubleTap>().twice = reset;

@@ -98,6 +98,7 @@ public sealed partial class SettingsMenu
 
             input = DecimalInput(Row, Fmt(Now), 14);
             Put(input.Box, geo.CtlAnchor, geo.NumX, geo.NumW);
+            input.Refresh();
             // A number that would be replaced when the file is read again isn't taken up at all.
             input.Ended += text => Take(input, text, Now, v => Apply(NumberGate.Passes(f, v) ? v : Now));
             menu.UnitLabel(Row, param.Unit, geo.CtlAnchor, geo.UnitX);
