@@ -154,17 +154,37 @@ public class StoreTests
         Assert.NotSame(wiped, desk.Party.World);
     }
 
-    /// <summary>The window would cover the screen and take no keys while he waits.</summary>
+    /// <summary>They would cover the screen and take no keys while he waits.</summary>
     [Fact]
-    public void TheWindowOfPastPartiesClosesForWhoeverFollowsAnInvitation()
+    public void TheWindowOfPastPartiesAndTheFactorysScreenCloseForWhoeverFollowsAnInvitation()
     {
         using var party = Begin();
         party.Until(() => World.I.Opened, 5);
         SteamCore.Init();
+        party.World.Shop.Open(seat: 0);
         StatsWindow.Open(menu: null);
         store.AcceptInvitation();
         party.Frames(3);
-        Assert.Equal((true, false), (Lockstep.On, StatsWindow.IsOpen));
+        Assert.Equal((true, false, false), (Lockstep.On, StatsWindow.IsOpen, party.World.InScreen));
+    }
+
+    /// <summary>He has invited a friend and then flown on, or lost his party and begun another: the friend comes meanwhile.</summary>
+    [Fact]
+    public void AHostWhoBuildsAnotherWorldTellsTheFriendWhomHeHasInvitedToWait()
+    {
+        using var party = Begin();
+        party.Frames(5);
+        Assert.True(Lockstep.HostSteam());
+        party.Frames(2);
+        var left = party.World;
+        Lockstep.Clock = () =>
+        {
+            if (!left.Lives()) store.Inbox.Enqueue((FRIEND, Bytes('H', App.Version)));
+            return now += 0.2;
+        };
+        Scenes.Reload();
+        party.Until(() => !left.Lives(), 1);
+        Assert.InRange(store.Sent.Count(static sent => (sent.To, sent.Bytes[0], sent.Bytes[9]) == (FRIEND, 'P', 255)), 4, 100);
     }
 
     [Fact]

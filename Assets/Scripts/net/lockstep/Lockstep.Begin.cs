@@ -139,9 +139,11 @@ public static partial class Lockstep
         else if (On && !Waiting) Log.Info("Сеть: приглашение пришло посреди игры вдвоём — не принимаем");
         else
         {
-            if (Waiting) Off();
             ReadKeys();
             pendingLobby = lobby;
+            // Called again after the boot, whose own frame steps "Off" would take away.
+            if (BootLoop.Running) return;
+            if (Waiting) Off();
             FollowInvitation();
         }
     }
@@ -159,10 +161,11 @@ public static partial class Lockstep
         // The guest comes home to what he has saved.
         if (world.SaveToLeave(out _))
         {
-            // While he waits, Escape would give up the visit and close neither. The menu has opened by itself if he accepted in
-            // another window.
+            // While he waits, Escape would give up the visit and close none of these. The menu has opened by itself if he accepted
+            // in another window.
             StatsWindow.CloseNow();
             ReleaseMenu.CloseNow();
+            world.Shop.Cancel();
             BeginSteam(guest: true);
         }
         else Log.Warn("Сеть: своя партия не записана — остаёмся; второе приглашение уведёт и так");

@@ -161,7 +161,7 @@ public static partial class Lockstep
     {
         if (link == null || !Due(ref pingT, PING_EVERY)) return;
         // Receiving tells the link whom to answer. The greeting itself is dropped here, but a guest repeats it.
-        if (link is NetLink { HasPeer: false }) link.Receive(out _, out _);
+        if (!link.HasPeer) link.Receive(out _, out _);
         Ping(BUSY);
     }
 
