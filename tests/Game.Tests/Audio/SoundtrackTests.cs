@@ -1,3 +1,4 @@
+using System.Reflection;
 using Tarnwel;
 using static Game.Tests.Audio.MusicDesk;
 using Speakers = Tarnwel.Engine.Audio;
@@ -207,6 +208,13 @@ public sealed class SoundtrackTests
         Assert.Contains("\"mark\": -1", File.ReadAllText(GameConfig.Pick("music.json")));
         Assert.Null(After(Key.Backslash));
         Assert.Equal(0, music.Peak(1));
+
+        // A title that was shown before the music went off is shown again when its track begins.
+        After(Key.Backslash);
+        After(Key.RightBracket, Key.Backslash);
+        music.Party.Seconds(5);
+        string next = After(Key.Backslash);
+        Assert.Contains(Scenes.All<Label>(), line => line.Text.StartsWith($"<size=22>{Track(next).Title}") && line.Color.A > 0);
     }
 
     /// <summary>A step comes when the last one's track is planned, but not heard yet.</summary>
@@ -261,6 +269,20 @@ public sealed class SoundtrackTests
         Track("dawn").Pack.On = false;
         music.Party.Seconds(1.3f);
         Assert.Equal((null, 0), (Playing, music.Peak(1)));
+    }
+
+    /// <summary>As when somebody makes the music anew while the game runs. It was silent to its end.</summary>
+    [Fact]
+    public void ATrackWhoseFileHasGoneMakesWayForTheNext()
+    {
+        using var music = new MusicDesk();
+        music.Play("shift");
+        typeof(AudioClip).GetField("path", BindingFlags.NonPublic | BindingFlags.Instance)
+            .SetValue(MusicClips.Load("Music/yard/porter_loop"), "gone.flac");
+        Soundtrack.Next();
+        Assert.True(music.Peak(5) > 0);
+        Assert.Equal("rivets", Playing);
+        Assert.InRange(music.Peak(1), 0.01f, 1);
     }
 
     /// <summary>The shuffled tracks that were still to come held it too.</summary>

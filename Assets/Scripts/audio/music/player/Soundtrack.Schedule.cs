@@ -56,6 +56,9 @@ public sealed partial class Soundtrack
     /// <summary>When the track ends (infinity until its last segment has a voice), and when its fade-out begins and ends.</summary>
     double playEndAt = double.PositiveInfinity, fadeStart = UNSET, fadeEnd = UNSET;
 
+    /// <summary>Whether a clip of the track that is heard, or else of the one planned last, couldn't be read.</summary>
+    bool Unreadable => (NowPlaying >= 0 ? curSegs : pendingSegs).Exists(static seg => seg.Clip.State == ClipState.Failed);
+
     /// <summary>Returns the segments of a track; none if its full version is missing.</summary>
     static List<Seg> SegmentsOf(MusicLibrary.Track track)
     {

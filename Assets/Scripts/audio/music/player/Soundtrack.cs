@@ -113,6 +113,8 @@ public sealed partial class Soundtrack : Component
         bool any = MenuListen || offButAsked, wanted = Wanted(any);
         // A track that has been switched off fades out.
         if (wanted && !any && playing >= 0 && !MusicLibrary.TrackOn(playing)) skipping |= IsSet(nextAt);
+        // One whose file is gone or damaged would be silent to its end.
+        if (playing >= 0 && Unreadable) skipping |= IsSet(nextAt);
         // What was switched off or skipped while it stood still isn't heard again, not even to fade out.
         if (released && (!wanted || skipping)) level = 0;
         float target = !wanted || skipping || unfocused ? 0 : Maths.Clamp01(music.volume) * (Duck ? DUCK : 1);
@@ -122,6 +124,8 @@ public sealed partial class Soundtrack : Component
         {
             // Once a skipped track is silent, the next one is planned in the same frame.
             bool gone = DropFaded();
+            // What is switched on again later has its title shown, even if that was already seen before.
+            if (!wanted) announced = -1;
             if (!gone || !wanted) return;
         }
 
