@@ -34,6 +34,12 @@ public class TuneTests
                 }
             Assert.True(Tune.MouseOver && Tune.IsSelected(BACK));
             Assert.Equal(AT + new Vector3(0, 2, 0), Back);
+
+            // The settings have rows where this window lies.
+            party.Party.Until(static () => !BootLoop.Running, 60);
+            World.I.Menu.Open();
+            party.Party.Frames(2);
+            Assert.False(Tune.MouseOver);
         }
         using (new Party("--tune=" + BAR))
         {

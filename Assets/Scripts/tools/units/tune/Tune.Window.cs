@@ -35,6 +35,9 @@ public sealed partial class Tune
 
     protected override void OnOverlay()
     {
+        MouseOver = false;
+        // The settings take the whole screen, and this window would lie on their rows.
+        if (World.I.Alive() is { SettingsOpen: true }) return;
         float scale = Math.Max(1, Display.Height / SCREEN_H), left = Display.Width / scale - WIDTH - EDGE, x = left + PAD;
         Overlay.View = Matrix4x4.CreateScale(scale, scale, 1);
         // A row for each point, and room for the rows that Edit adds below them.
