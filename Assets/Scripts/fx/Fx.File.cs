@@ -82,13 +82,16 @@ public static partial class Fx
         // Texts of colours are rounded, so what is compared has gone through a text on both sides.
         Same(Parse(knob, row.code), Parse(knob, Text(knob.Code))) && Parse(knob, row.now) is not float.NaN;
 
-    /// <summary>Writes the knobs that were turned here. Others stay in the file as another copy of the game may have left them.</summary>
-    public static void Save()
+    /// <summary>
+    /// Writes the knobs that were turned here. Others stay in the file as another copy of the game may have left them. Returns
+    /// false if the disk doesn't take it.
+    /// </summary>
+    public static bool Save()
     {
         if (SetAside)
         {
             Log.Info("Fx: запись пропущена — в игре вдвоём числа эффектов как в коде");
-            return;
+            return true;
         }
         try
         {
@@ -101,10 +104,12 @@ public static partial class Fx
             PlayerFiles.Write(FilePath, Json.Write(book, pretty: true));
             foreach (var knob in All) knob.Saved = knob.Now;
             Log.Info($"Fx: записано правок {book.knobs.Count} в {FilePath}");
+            return true;
         }
         catch (Exception error)
         {
             Log.Error($"Fx: не записать {FilePath}: {error.Message}");
+            return false;
         }
     }
 

@@ -59,12 +59,10 @@ public sealed partial class EffectForge
         if (eye.Lives()) eye.Enabled = value;
     }
 
-    /// <summary>Writes turned knobs to the file.</summary>
+    /// <summary>Writes turned knobs to the file. If the disk doesn't take them, the next call tries again.</summary>
     public void Flush()
     {
-        if (!dirty) return;
-        dirty = false;
-        Fx.Save();
+        if (dirty) dirty = !Fx.Save();
     }
 
     /// <summary>Shows the effects as they are now.</summary>

@@ -89,6 +89,23 @@ public class EffectForgeTests
         }
     }
 
+    [Fact]
+    public void AKnobThatAFullDiskRefusesIsWrittenLater()
+    {
+        using (var desk = Opened())
+        {
+            desk.ClickOn(Around("Пыль от удара в грунт"));
+            Type(desk, Around("Сколько живёт").GetAll<TextField>().Single(), "1.3");
+            // A folder in the place of the temporary file makes the writing fail.
+            string block = Path.Combine(GameConfig.Folder, "effects.json.tmp");
+            Directory.CreateDirectory(block);
+            desk.Press(Key.Backspace);
+            Assert.All(desk.Party.TakeErrors(), error => Assert.Contains("не записать", error));
+            Directory.Delete(block);
+        }
+        using (new MenuDesk()) Assert.Equal(1.3f, Puff.LIFE);
+    }
+
     /// <summary>Lights, holograms and furrows go by Fx.Now, the other effects by Fx.Dt.</summary>
     [Fact]
     public void TheClockOfEffectsRunsAtTheFilmsSpeedAndNeverJumps()
