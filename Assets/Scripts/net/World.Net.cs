@@ -26,11 +26,17 @@ public partial class World
     /// <summary>Returns the party's record as the other machine gets it.</summary>
     public string NetSave()
     {
-        var party = Capture();
+        var party = CaptureToFallAgain();
         party.version = SaveData.VERSION;
-        // A new hero who is still in his pod falls again, with his friend in it.
-        party.rocket.introFall = IntroAhead && float.IsNaN(party.world.astro.walkerX);
         return Json.Write(party);
+    }
+
+    /// <summary>Returns the party's record, with which a new hero who is still in his pod falls again.</summary>
+    SaveData CaptureToFallAgain()
+    {
+        var party = Capture();
+        party.rocket.introFall = IntroAhead && float.IsNaN(party.world.astro.walkerX);
+        return party;
     }
 
     /// <summary>

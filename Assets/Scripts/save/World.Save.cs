@@ -23,13 +23,15 @@ public sealed partial class World
         !PolygonOpen && !GardenOpen && !ParadeOpen;
 
     /// <summary>Saves the party if saving is switched on.</summary>
-    public bool WriteSave() => SaveGame.Enabled && HandoverSave();
+    /// <param name="toVisit">See <see cref="SaveToLeave"/>.</param>
+    public bool WriteSave(bool toVisit = false) => SaveGame.Enabled && HandoverSave(toVisit);
 
     /// <summary>Saves the party even if saving is switched off, as in a bot's or a developer's run.</summary>
-    public bool HandoverSave()
+    /// <param name="toVisit">See <see cref="SaveToLeave"/>.</param>
+    public bool HandoverSave(bool toVisit = false)
     {
         if (!CanSave) return false;
-        SaveFailed = !SaveGame.Write(Capture());
+        SaveFailed = !SaveGame.Write(toVisit ? CaptureToFallAgain() : Capture());
         return !SaveFailed;
     }
 
@@ -55,13 +57,16 @@ public sealed partial class World
     /// try twice, even if the mark has told him before: he would lose all that he has played since the last save. A game over the
     /// network ends as he leaves.
     /// </summary>
-    public bool SaveToLeave(out bool saved)
+    /// <param name="toVisit">
+    /// Whether he leaves for a friend's party. If his own has only just begun, he sees its beginning when he comes home.
+    /// </param>
+    public bool SaveToLeave(out bool saved, bool toVisit = false)
     {
         // A network game that nobody has joined yet ends first: a guest who still waits to be let in couldn't save his own party,
         // and a host leaves the party to which he has invited.
         if (!Lockstep.Pair) Lockstep.Stop(partyToo: true);
         bool again = keptFromLeaving;
-        saved = WriteSave();
+        saved = WriteSave(toVisit);
         keptFromLeaving = CanSave && SaveFailed && !again;
         if (keptFromLeaving) hud.Alive()?.BlinkUnsaved();
         else Lockstep.Stop(partyToo: true);

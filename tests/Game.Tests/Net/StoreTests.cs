@@ -114,6 +114,22 @@ public class StoreTests
         }
     }
 
+    /// <summary>A friend's invitation may be what a new player has begun the game for.</summary>
+    [Fact]
+    public void WhoeverFollowsAnInvitationWhileHeFallsFromSpaceFallsAgainWhenHeIsHome()
+    {
+        string file = "--save=" + Path.Combine(Folders.Persistent, "own.json");
+        using (var first = Begin("--intro", file))
+        {
+            first.Until(() => ShuttleDrop.Active, 2);
+            Assert.True(SteamCore.Init());
+            store.AcceptInvitation();
+            first.Until(() => Lockstep.On, 1);
+        }
+        using var party = Begin(file);
+        party.Until(() => ShuttleDrop.Active, 2);
+    }
+
     /// <summary>The party waits on the orbital platform. A world that has just been loaded doesn't know that yet.</summary>
     [Fact]
     public void WhoeverFollowsAnInvitationAtTheStartOrInAFlightKeepsHisPlaceInSpace()

@@ -159,7 +159,7 @@ public static partial class Lockstep
         if (ReleaseMenu.ChangesParty || Scenes.Ending) return;
         if (World.I.Alive() is not { Opened: true } world) return;
         // The guest comes home to what he has saved.
-        if (world.SaveToLeave(out _))
+        if (world.SaveToLeave(out _, toVisit: true))
         {
             // While he waits, Escape would give up the visit and close none of these. The menu has opened by itself if he accepted
             // in another window.

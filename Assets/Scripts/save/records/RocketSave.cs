@@ -36,7 +36,8 @@ public sealed class RocketSave
     public bool introWall, respawnHold;
 
     /// <summary>
-    /// True in a record for network play if a new hero hasn't got out of his pod yet: it falls again, with his friend in it.
+    /// True if two are to play over the network, here or in a friend's party, before a new hero has got out of his pod: it falls
+    /// again.
     /// </summary>
     public bool introFall;
 
