@@ -520,6 +520,30 @@ public class SnowTests
             Math.Abs(r.Bounds.Center.X - X) < 60);
     }
 
+    /// <summary>
+    /// Dust and earth fly in front of the snow. Some fly so low that they meet a drift, or the rim of the crater that they come from.
+    /// </summary>
+    /// <param name="order">Their sorting order: see TitanFx and WarlordLanding.</param>
+    [Theory]
+    [InlineData("titan cannon", 7518)]
+    [InlineData("warlord hits", 7513)]
+    public void WhatAHeavyBlowThrowsUpFliesOverTheSnow(string scene, int order)
+    {
+        var row = SceneTable.ALL.Single(row => row.Name == scene);
+        using var drive = Winter(row.Keys.Split(' ', StringSplitOptions.RemoveEmptyEntries));
+        row.Begin(drive.Party.World);
+        int seen = 0;
+        drive.For(2.5f, each: () =>
+        {
+            foreach (var bit in Scenes.All<SpriteRenderer>().Where(r => r.IsOn() && r.Object.Name == "prim" && r.Order == order))
+            {
+                seen++;
+                Assert.InRange(bit.Bounds.Center.Y - SnowCore.Depth(bit.Bounds.Center.X), -3, 300);
+            }
+        });
+        Assert.True(seen > 200);
+    }
+
     [Fact]
     public void WhatRisesFromTheGroundRisesFromPollen()
     {

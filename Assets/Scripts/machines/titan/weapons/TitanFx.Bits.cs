@@ -44,8 +44,9 @@ public sealed partial class TitanFx
 
     readonly List<Bit> bits = new(4096);
 
+    /// <summary>Adds a particle. It is drawn in front of snow and pollen, so it starts on top of them.</summary>
     void Add(Kind kind, Vector2 at, Vector2 speed, float life, float r0 = 1, float r1 = 1) =>
-        bits.Add(new() { K = kind, P = at, V = speed, Life = life, R0 = r0, R1 = r1 });
+        bits.Add(new() { K = kind, P = SnowCore.OnTop(at), V = speed, Life = life, R0 = r0, R1 = r1 });
 
     void MoveBits(float dt)
     {
@@ -63,6 +64,8 @@ public sealed partial class TitanFx
             var from = bit.P;
             bit.P += bit.V * dt;
             if (bit.K >= Kind.Spark && bit.V.Y < 0) Fall(ref bit, from);
+            // What flies low out of a crater in the snow goes over its rim.
+            else if (bit.K is Kind.Dust or >= Kind.Spark) bit.P.Y = SnowCore.Landing(from, bit.P.X, floor: bit.P.Y);
             all[alive++] = bit;
         }
         CollectionsMarshal.SetCount(bits, alive);

@@ -76,7 +76,9 @@ public sealed partial class WarlordLanding
             (bit.P, bit.Life) = (bit.P + bit.V * dt, bit.Life - dt);
             float floor = SnowCore.Landing(from, bit.P.X, floor: 0);
             if (bit.Life <= 0) bits.RemoveAt(i);
-            else bits[i] = bit.V.Y < 0 && bit.P.Y < floor ? Bounced(bit, floor) : bit;
+            else if (bit.P.Y >= floor) bits[i] = bit;
+            // What flies low out of the crater in the snow goes over its rim.
+            else bits[i] = bit.V.Y < 0 ? Bounced(bit, floor) : bit with { P = new(bit.P.X, floor) };
         }
     }
 
