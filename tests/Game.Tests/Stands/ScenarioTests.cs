@@ -127,6 +127,7 @@ public class ScenarioTests
     [InlineData("titan",     "--seed=5 --titan --bossright",   "--titanboss")]
     [InlineData("boss left", "--seed=5 --bossleft",            "--warlord=boss")]
     [InlineData("titan",     "--seed=5 --titan",               "--titan --at=3000")]
+    [InlineData("in titan",  "--seed=5 --intitan",             "--coop --coopdie=0@1")]
     [InlineData("ruins",     "--seed=5",                       "--hintspade --pristine")]
     [InlineData("ribbons",   "--seed=5",                       "--rockethome")]
     public void ASceneAlsoComesAboutInAPartyThatWasSavedAtAnAwkwardMoment(string moment, string first, string key)
@@ -154,6 +155,7 @@ public class ScenarioTests
             ("boss dead", _) => Warlord.Of(side: 1).ParadePending,
             (_, "--titanboss") => TitanField.SeatIn(0) && Math.Abs(TitanField.I.X - RiftBoss.I.X) < 400,
             ("boss left", _) => TitanField.SeatIn(0) && TitanField.I.X < 0 && Warlord.Of(side: -1).Lives(),
+            ("in titan", _) => !TitanField.SeatIn(0) && !w.hero.IsWhole,
             ("titan", _) => Math.Abs(TitanField.I.X - w.hero.X) < 300,
             ("ruins", _) => w.Tree.Plinth.Ready && w.Factory.Ruin == 0,
             ("ribbons", _) => w is { RibbonsLeft: 0, RocketApproved: true },

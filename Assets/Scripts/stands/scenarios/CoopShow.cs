@@ -34,8 +34,9 @@ sealed class CoopShow(World w)
     void CoopShopTick(float simT)
     {
         const float STAYS = 10;
-        if (Seat.Two && !w.InScreen && Due(ref w.coopShopAt, simT))
+        if (w.coopShopAt > 0 && simT >= w.coopShopAt && Seat.Two && !w.InScreen && w.SeatInWalker(1))
         {
+            w.coopShopAt = 0;
             coopShopOut = simT + STAYS;
             w.shop.Open(seat: 1);
             Log.Info("--coopshop: второй в цехе, мир идёт: " + !w.ScreenStopsWorld);
@@ -66,7 +67,12 @@ sealed class CoopShow(World w)
                 Log.Info($"--coopdie: место {seat} — {falling?.Status.ToString() ?? "нет"}");
                 w.coopDie.RemoveAt(i);
             }
-            else if (coopDieHitT <= 0) falling.DebugHit();
+            else if (coopDieHitT <= 0)
+            {
+                // Struck down elsewhere, the walker of a player who rides in a machine would lie there forever.
+                w.SeatInWalker(seat == 1 ? 1 : 0);
+                falling.DebugHit();
+            }
         }
         if (coopDieHitT <= 0) coopDieHitT = HIT_EVERY;
     }

@@ -59,4 +59,19 @@ public partial class World
         LeaveMachine();
         hero.SkipDeath();
     }
+
+    /// <summary>
+    /// Puts a player back into his walker at once if he rides in a machine or is on foot. Returns whether he steers the walker
+    /// then; he doesn't while it is wrecked, or while he is in orbit.
+    /// </summary>
+    internal bool SeatInWalker(int seat)
+    {
+        if (InOrbit(seat) || Seat.All[seat].Hero.Alive() is not { IsWhole: true } walker) return false;
+        if (walker.Steered) return true;
+        OutpostTrip.Of(seat)?.Object.DiscardNow();
+        TitanField.I.Alive()?.CheatLeave(seat);
+        ColossusField.CheatLeave(walker);
+        SeatPilot(seat);
+        return walker.Steered;
+    }
 }

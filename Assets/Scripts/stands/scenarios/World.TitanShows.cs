@@ -80,16 +80,21 @@ public partial class World
     }
 
     /// <summary>
-    /// Lets the second player climb in when the launch key says, as soon as a titan is there and he steers his walker.
+    /// Lets the second player climb in when the launch key says, as soon as a titan is there and he can. If the first player of a
+    /// loaded party sits in it, he gets out.
     /// </summary>
     /// <param name="simT">Game seconds since the tests for two players began.</param>
     internal void CoopTitanTick(float simT)
     {
         const float DIES_IN = 8;
-        if (coopTitanAt <= 0 || simT < coopTitanAt || !TitanField.I.Lives()) return;
-        if (Seat.Second.Hero.Alive() is not { Steered: true }) return;
+        if (coopTitanAt <= 0 || simT < coopTitanAt || !TitanField.I.Lives() || TitanField.IsDying) return;
+        if (!TitanField.SeatIn(1))
+        {
+            if (!SeatInWalker(1)) return;
+            TitanField.I.CheatLeave(seat: 0);
+            TitanField.I.DebugBoard(seat: 1);
+        }
         coopTitanAt = 0;
-        TitanField.I.DebugBoard(seat: 1);
         Log.Info("--cooptitan: второй садится в Титана");
         if (coopTitanDie) TitanField.DieIn = DIES_IN;
     }
