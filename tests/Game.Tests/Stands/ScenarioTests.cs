@@ -165,6 +165,25 @@ public class ScenarioTests
         });
     }
 
+    /// <summary>After a flight or for a partner, the party is taken up again in the same run, which reads its keys anew.</summary>
+    [Theory]
+    [InlineData("--crew --weed --ironpile --satnear")]
+    [InlineData("--warlord --acidfruit --cocoon")]
+    public void ASceneAddsNothingOnceMoreWhenItsPartyGoesOn(string keys)
+    {
+        string save = Path.Combine(Folders.Persistent, "scene.json");
+        using var party = new Party(["--save=" + save, "--seed=5", "--peace", .. keys.Split(' ')]);
+        party.Seconds(3);
+        static (int, int, int, int, int) Things(World w) =>
+            (w.Robots.Count, w.Satellites.Count, w.Cocoons.Count, IronPile.All.Count, Scenes.All<AcidPlant>().Length);
+        var before = Things(party.World);
+        Assert.True(party.World.WriteSave());
+        SaveGame.ReadOnce = save;
+        Scenes.Reload();
+        party.Seconds(3);
+        Assert.Equal(before, Things(party.World));
+    }
+
     [Fact]
     public void EveryKeyIsStartedSomewhere()
     {

@@ -18,7 +18,7 @@ public partial class World
         UpdateVisuals();
         KeyShowsLate();
         if (!IsNight && resume == null) fauna.Dawn();
-        if (workshopDemo == WorkshopShow.DOME && Workshop.Lives()) SpawnDomeGuests();
+        if (workshopDemo == WorkshopShow.DOME && Workshop.Lives() && KeysAreNew) SpawnDomeGuests();
         if (Bot.Requested) Object.Add<Bot>();
         FreePenGround();
         BuildSpotAtlas();

@@ -43,7 +43,7 @@ public sealed partial class World
     bool continued;
 
     /// <summary>False in a world that takes up a saved one in which this run's launch keys have set up their scenes already.</summary>
-    bool KeysAreNew => Fresh || !continued;
+    internal bool KeysAreNew => Fresh || !continued;
 
     /// <summary>
     /// Drops keys that start a scene, in a world that goes on where another one ended: the scene has been played.
@@ -51,7 +51,9 @@ public sealed partial class World
     void DropReplayKeys()
     {
         continued = SaveGame.ReadOnce != null || newBiome != null || coldDescent != 0;
+        if (!continued || Lockstep.Pair) coopKeysT = 0;
         if (!continued) return;
+        CoopShow.DropPast(coopKeysT);
         introForced = liftoffDemo = touchdownDemo = platformDemo = coastDemo = boardDemo = respawnDemo = false;
         PlatformVisit.HoloDemo = PlatformVisit.FlyDemo = false;
     }

@@ -23,6 +23,17 @@ sealed class CoopShow(World w)
         if (w.coopDie.Count > 0) CoopFalls(simT);
     }
 
+    /// <summary>Drops what has happened in an earlier world of the run.</summary>
+    /// <param name="simT">Game seconds since the tests began there.</param>
+    public void DropPast(float simT)
+    {
+        Due(ref w.coopLeaveAt, simT);
+        Due(ref w.coopJoinAt, simT);
+        Due(ref w.coopTitanAt, simT);
+        Due(ref w.coopShopAt, simT);
+        w.coopDie.RemoveAll(fall => fall.At <= simT);
+    }
+
     /// <summary>Returns true once, when its time has come. A time of 0 means never.</summary>
     static bool Due(ref float at, float now)
     {

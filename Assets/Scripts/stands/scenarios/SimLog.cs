@@ -12,8 +12,6 @@ sealed class SimLog(World w)
     public void SimReport(float delta)
     {
         simT += delta;
-        // Despite its name it drives all tests for two players.
-        w.CoopDieTick(simT);
         if (simT < simNext) return;
         simNext += SIM_GAP;
         Log.Info(Line());

@@ -23,8 +23,11 @@ sealed class WarlordShow(World w)
         var wall = RaiseWalls(side, scene);
         // Gunners on the warlord's side of the map, and on the other side.
         var (own, other) = scene switch { "salt" => (15, 0), "salute" => (24, 4), "boss" => (8, 8), _ => (4, 0) };
-        LineUpGunners(side, own);
-        LineUpGunners(-side, other);
+        if (w.KeysAreNew)
+        {
+            LineUpGunners(side, own);
+            LineUpGunners(-side, other);
+        }
         if (scene != "") ShowAt(side, scene, wall);
         else if (wall != null) w.PutHero(wall.X - BEHIND_WALL * side);
     }

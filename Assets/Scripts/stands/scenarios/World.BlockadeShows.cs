@@ -8,7 +8,7 @@ public partial class World
     {
         if (blockadeDemo) BlockadeSetup();
         if (!blockadeTutorial) return;
-        SpawnWorker(side: 1, HomeX + 30, Robot.Role.Builder);
+        if (KeysAreNew) SpawnWorker(side: 1, HomeX + 30, Robot.Role.Builder);
         Log.Info("--blockade=walls: загон обучения, строитель у базы");
     }
 

@@ -17,8 +17,11 @@ public partial class World
     /// </summary>
     bool treeDemo, hintSpadeDemo;
 
-    /// <summary>Seconds of play, which tell CoopDieTick when to act.</summary>
-    float coopKeysT;
+    /// <summary>
+    /// Seconds of play, which tell CoopDieTick when to act. They go on in the next world of the run, so that a flight doesn't
+    /// repeat what has happened; but machines that play together begin anew, to agree on them.
+    /// </summary>
+    [Lasting(Because.LAUNCH_KEY)] static float coopKeysT;
 
     /// <summary>Runs in every frame, also while a test stand is open.</summary>
     void TickDemos(float dt)
@@ -39,13 +42,8 @@ public partial class World
         }
         else SquashDemo(dt);
         if (acidFruitDemo == AcidShow.TEST) AcidFruitTest(dt);
+        CoopDieTick(coopKeysT += dt);
         if (simLog) SimReport(dt);
-        else
-        {
-            // SimReport calls CoopDieTick as well, with a clock of its own.
-            coopKeysT += dt;
-            CoopDieTick(coopKeysT);
-        }
     }
 
     /// <summary>Repairs the tree's plinth, and some seconds later skips ahead to the day on which the tree releases its oxygen.</summary>

@@ -54,13 +54,13 @@ public partial class World
         const float GAP = 30, TO_COCOON = 90, TO_SATELLITE = 150;
         var map = GameConfig.I.worldMap;
         // Its charge lies between those of cocoons close to a cave and far from it.
-        if (cocoonDemo && FreeGroundX(hero.X + TO_COCOON, GAP, Cocoon.HALF) is var cocoonX and not float.NaN)
+        if (cocoonDemo && KeysAreNew && FreeGroundX(hero.X + TO_COCOON, GAP, Cocoon.HALF) is var cocoonX and not float.NaN)
         {
             MakeCocoon(cocoonX, variant: 1, Maths.RoundInt((map.cocoonEnergyWall + map.cocoonEnergyCave) / 2));
             Follow(cocoonX, TO_COCOON);
         }
         if (satDemo) StartRoutine(SatelliteRain());
-        if (satNear && FreeGroundX(hero.X + TO_SATELLITE, GAP, Satellite.HALF) is var satelliteX and not float.NaN)
+        if (satNear && KeysAreNew && FreeGroundX(hero.X + TO_SATELLITE, GAP, Satellite.HALF) is var satelliteX and not float.NaN)
         {
             PlaceSatellite(satelliteX);
             Follow(satelliteX, TO_SATELLITE);

@@ -7,8 +7,8 @@ public partial class World
     const float SCALES_FROM = 160, STARSHIP_FROM = 120;
 
     /// <summary>
-    /// Sets up the first scenes in each boot, before the camera has found the hero. Those that don't ask for Fresh are set up
-    /// again after a load, a flight or a resync, beside what the party has kept of them.
+    /// Sets up the first scenes in each boot, before the camera has found the hero. Most are set up again after a flight or a
+    /// resync, but whatever the party has kept of them must not be added once more: that is what KeysAreNew tells.
     /// </summary>
     public void KeyShows()
     {
@@ -57,22 +57,22 @@ public partial class World
         BackdropForge.Begin(this);
         if (IsSandbox && Sandbox.Lives()) BeginStand();
         ShowTurrets();
-        ShowDeposits();
+        if (KeysAreNew) ShowDeposits();
         ShowEnergy();
         ShowDesert();
-        ShowPlights();
+        if (KeysAreNew) ShowPlights();
         WorkshopShow.ShowWorkshop();
         ShowPlace();
         ShowHerds();
-        CrewShow.ShowCrews();
+        if (KeysAreNew) CrewShow.ShowCrews();
         ShowFinds();
         ShowThawAndBite();
         if (crawlersDemo) CrawlersSetup();
         ShowTree();
-        ShowDomeFight();
-        if (beamDemo) BeamSetup();
+        if (KeysAreNew) ShowDomeFight();
+        if (beamDemo && KeysAreNew) BeamSetup();
         if (squashDemo) SquashSetup();
-        if (acidFruitDemo > 0) AcidFruitSetup();
+        if (acidFruitDemo > 0 && KeysAreNew) AcidFruitSetup();
         BringAlong();
     }
 
@@ -184,7 +184,7 @@ public partial class World
     {
         if (!worldTree.Lives()) return;
         if (domeDemo) worldTree.Showcase(domeDemoLevel);
-        if (weedDemo) WeedSetup();
+        if (weedDemo && KeysAreNew) WeedSetup();
         if (stealLevel >= 0)
         {
             worldTree.StealShowcase(stealLevel);

@@ -105,7 +105,7 @@ public sealed partial class World
     SimLog SimLog => field ??= new(this);
 
     /// <summary>
-    /// Reports the party's state in the log every few seconds, drives the tests for two players, and ends the program after simLength.
+    /// Reports the party's state in the log every few seconds, and ends the program after simLength.
     /// </summary>
     void SimReport(float delta) => SimLog.SimReport(delta);
 

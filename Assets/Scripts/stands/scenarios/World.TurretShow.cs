@@ -13,6 +13,7 @@ public partial class World
         hero.Energy = hero.MaxEnergy;
         foreach (var lab in Labs) lab.DebugClear();
         Turret.DebugAutoPay = true;
+        if (!KeysAreNew) return;
         foreach (var turret in Turrets) turret.DebugPayTier();
         SpawnWorker(side: -1, hero.X - APART, Robot.Role.Miner);
         SpawnWorker(side: 1, hero.X + APART, Robot.Role.Repairman);
