@@ -10,9 +10,11 @@ public class SoundPageTests
 {
     /// <summary>The sound that most tests use, and the signs on buttons: characters of the icon font.</summary>
     const string SOUND = "ui_click", PLAY = "\ue13c", PAUSE = "\ue12e", ACCEPT = "\ue06c", SCISSORS = "\ue14e", LOOP = "\ue1e7",
-        LESS = "\ue11c", FLAG = "\ue060", KNOBS = "\ue29a", UNCHECKED = "\ue167";
+        LESS = "\ue11c", FLAG = "\ue060", KNOBS = "\ue29a", UNCHECKED = "\ue167", DICE = "\ue2c5";
 
     static string Folder => GameConfig.Project;
+    static string Decisions => Path.Combine(GameConfig.Folder, "sounds.json");
+    static SoundForge.Marks Decided => Json.Read<SoundForge.Marks>(File.ReadAllText(Decisions));
 
     /// <summary>A project folder with the sound program in it. Of the made sounds it has the game's own.</summary>
     static void BuildProject()
@@ -326,6 +328,32 @@ public class SoundPageTests
         Assert.Null(desk.Knobs);
     }
 
+    /// <summary>Four more variants are ordered, so that the row scrolls sideways. The last one is clicked.</summary>
+    [Fact]
+    public void AVariantStaysInSightWhenItsKnobsOpen()
+    {
+        var orders = Enumerable.Range(7, 4).Select(v => $$"""{"id": "hero_walk", "v": {{v}}, "state": "want"}""");
+        File.WriteAllText(Decisions, $$"""{"marks": [{{string.Join(", ", orders)}}]}""");
+        using var desk = new SoundDesk("hero_walk");
+        var last = () => desk.Row.GetAll<Image>().Last(image => image.Object.Name == "plate").Box;
+        desk.Click((UiObject)desk.Row.Find("hscroll"), share: 0.99f);
+        var place = last().ScreenRect();
+        desk.Click(last(), share: 0.9f);
+        Assert.NotNull(desk.Knobs);
+        Assert.Equal(place.X, last().ScreenRect().X, 1f);
+    }
+
+    /// <summary>A search for a sound opens its folded group and drops the filter that hides it.</summary>
+    [Fact]
+    public void WhatASearchHasOpenedIsOpenAtTheNextStart()
+    {
+        File.WriteAllText(Decisions, """{"collapsed": ["Герой", "Мир"], "onlyNew": true}""");
+        using var desk = new SoundDesk("hero_walk");
+        desk.Frames(60);
+        SoundForge.WaitWritten();
+        Assert.Equal(("Мир", false), (Assert.Single(Decided.collapsed), Decided.onlyNew));
+    }
+
     /// <summary>All other rows are pale while knobs are open, but not when a filter hides these.</summary>
     [Fact]
     public void HiddenKnobsLeaveThePageClear()
@@ -414,6 +442,19 @@ public class SoundPageTests
         Assert.NotEqual(1, voice.Pitch);
         desk.Click(desk.Word("Смена высоты"));
         Assert.Equal((true, 1), (voice.Playing, voice.Pitch));
+    }
+
+    /// <summary>The first sound varies by itself, but less than the dice would let it; the other keeps its pitch.</summary>
+    [Theory]
+    [InlineData("hero_walk", true,  0.8f)]
+    [InlineData(SOUND,       false, 3)]
+    public void ASecondPressOnTheDiceTakesTheFirstOneBack(string sound, bool varies, float semitones)
+    {
+        using var desk = new SoundDesk(sound);
+        for (int i = 0; i < 2; i++) desk.Click(desk.Icon(desk.Row, DICE));
+        SoundForge.WaitWritten();
+        var walk = Decided.walks.Single(w => w.id == sound);
+        Assert.Equal((varies, varies, semitones), (walk.on, walk.rand, walk.randStep));
     }
 
     /// <summary>The button that repeats a sound as the game would is beside its knobs, and so is gone with them.</summary>
@@ -603,7 +644,23 @@ public class SoundPageTests
         Assert.Equal(2, Assert.Single(SoundPlaylist.Items).dur, 0.01f);
     }
 
-    /// <summary>The names are much wider than their places, and the categories too many for one column of the menu.</summary>
+    /// <summary>It has the name of the sound of the playlist that was pasted there. The number tells it from its neighbours.</summary>
+    [Fact]
+    public void ALongNameOfAVariantIsShortenedButForItsNumber()
+    {
+        BuildProject();
+        const string LIST = "variants.json";
+        string made = File.ReadAllText(Project.In("Made", "Sounds", LIST));
+        var list = Json.Read<SoundForge.Catalog>(made);
+        list.events.Find(sound => sound.id == SOUND).names[0] = "Лаборатория: ворота открываются 12";
+        File.WriteAllText(Path.Combine(Folder, "Made", "Sounds", LIST), Json.Write(list));
+        FindSounds();
+        using var desk = new SoundDesk(SOUND);
+        var name = desk.Row.GetAll<Label>().Single(l => l.Text.StartsWith("1 · Лаб"));
+        Assert.EndsWith("12", name.Text);
+        Assert.InRange(name.PreferredWidth, 50, name.Box.Rect.W);
+    }
+
     /// <summary>The second sound also has a control for its strokes, which leaves less room.</summary>
     [Theory]
     [InlineData("lab_gate_open")]
@@ -622,6 +679,7 @@ public class SoundPageTests
         Assert.InRange(title.PreferredWidth * title.BestFitMin / title.FontSize, 0, title.Box.Rect.W);
     }
 
+    /// <summary>The names are much wider than their places, and the categories too many for one column of the menu.</summary>
     [Fact]
     public void LongNamesAndManyCategoriesStayWithinTheirPlaces()
     {

@@ -8,7 +8,8 @@ namespace Tarnwel;
 public sealed partial class SoundForge
 {
     /// <summary>
-    /// Real seconds until a change is written: after new variants were heard or marked as heard, and after a knob was turned.
+    /// Real seconds until a change is written. HEARD_SAVE: after new variants were heard or marked as heard, or a search opened a
+    /// folded group. KNOB_SAVE: after a knob was turned.
     /// </summary>
     const double HEARD_SAVE = 1, KNOB_SAVE = 0.4;
 
@@ -135,15 +136,18 @@ public sealed partial class SoundForge
             if (!string.IsNullOrEmpty(row.id)) walksShipped[row.id] = row;
     }
 
+    static bool MouseHeld => Mouse.Current is { } mouse && (mouse.Left.Held || mouse.Right.Held);
+
     /// <summary>Runs in every frame: saves what is due, and takes finished recordings.</summary>
     public void Background()
     {
         double now = Time.RealNow;
-        if (saveAt > 0 && now >= saveAt) Save();
+        // Saving also gives the game the sound with its turned knobs. While that is rendered in the background, it waits for it.
+        if (saveAt > 0 && now >= saveAt && shapeJob is not { IsCompleted: false }) Save();
         TellUnwritten();
         SoundPlaylist.Flush(now);
-        // A new recording rebuilds its row. A number that is being typed there would be taken half finished.
-        if (UiEvents.Typing) return;
+        // A new recording rebuilds its row. It would take a number there half typed, and a knob from the mouse that turns it.
+        if (UiEvents.Typing || menu.Alive() is { IsOpen: true } && MouseHeld) return;
         SoundLive.PollTrim();
         TakeReady();
     }
@@ -171,8 +175,7 @@ public sealed partial class SoundForge
         // The game's window may get another shape meanwhile, as when it leaves the full screen.
         if (plWin.Lives() && FitPlaylist()) plRebuild = true;
         // The press that ends the writing of a name may be a click on something in the list.
-        bool pressed = Mouse.Current is { } mouse && (mouse.Left.Held || mouse.Right.Held);
-        if (plRebuild && !pressed) RebuildPlaylist();
+        if (plRebuild && !MouseHeld) RebuildPlaylist();
         Background();
     }
 
@@ -184,13 +187,15 @@ public sealed partial class SoundForge
     public void Reveal(string id)
     {
         if (EntryOf(id) is not { } sound) return;
-        collapsed.Remove(sound.group);
-        collapsed.Remove(SubKey(sound.group, sound.sub));
-        collapsed.Remove(SubKey(sound.group, MidOf(sound.sub)));
-        if (Passes(sound)) return;
-        onlyOpen = onlyNew = onlyUnliked = false;
-        flagFilters.Clear();
-        shown = null;
+        string[] heads = [sound.group, SubKey(sound.group, sound.sub), SubKey(sound.group, MidOf(sound.sub))];
+        bool changed = heads.Count(collapsed.Remove) > 0;
+        if (!Passes(sound))
+        {
+            onlyOpen = onlyNew = onlyUnliked = false;
+            flagFilters.Clear();
+            (shown, changed) = (null, true);
+        }
+        if (changed) saveAt = Time.RealNow + HEARD_SAVE;
     }
 
     /// <summary>

@@ -67,7 +67,7 @@ public sealed partial class SoundForge
         var ordered = Enumerable.Range(1, Span(sound)).Where(variant => Ordered(sound, variant)).ToList();
         int columns = living.Count + ordered.Count;
         bool scrolls = columns > (int)((row.Rect.W - 2 * VARIANTS_X) / VARIANT_W);
-        var into = scrolls ? HScroll(row, columns) : row;
+        var into = scrolls ? HScroll(row, sound, columns) : row;
         float x = scrolls ? 4 : VARIANTS_X;
         for (int i = 0; i < columns; i++, x += VARIANT_W)
             if (i < living.Count) Variant(into, sound, living[i], i + 1, x);

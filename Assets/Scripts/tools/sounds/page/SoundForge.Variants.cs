@@ -53,10 +53,13 @@ public sealed partial class SoundForge
 
     string NameOf(Entry sound, int variant) => Item(sound.names, variant, missing: null) ?? Item(catalog.variants, variant, "");
 
+    /// <summary>Units by which strips of variants are scrolled, by the sound's id. Their rows are often built again.</summary>
+    readonly Dictionary<string, float> strips = [];
+
     /// <summary>
     /// Adds a strip that scrolls sideways, for variants that don't fit into the row; returns the parent for them.
     /// </summary>
-    UiObject HScroll(UiObject row, int columns)
+    UiObject HScroll(UiObject row, Entry sound, int columns)
     {
         // The strip begins a little to the left: the first variant stands 4 units into it, and so at VARIANTS_X.
         const float BAR_H = 3, STRIP_X = VARIANTS_X - 4;
@@ -74,12 +77,13 @@ public sealed partial class SoundForge
         {
             float left = to * (1 - share);
             SettingsMenu.Fill(handle, new(left, 0), new(left + share, 1), Vector2.Zero, Vector2.Zero);
-            content.Place = new(-to * (width - view), 0);
+            strips[sound.id] = to * (width - view);
+            content.Place = new(-strips[sound.id], 0);
         }
         // The pointer holds the thumb by its middle.
         var bar = rail.Add<TrimBar>();
         bar.Init(rail, pointer => Slide(Maths.Clamp01((pointer - share / 2) / (1 - share))));
-        Slide(0);
+        Slide(Maths.Clamp01(strips.GetValueOrDefault(sound.id) / (width - view)));
         return content;
     }
 
@@ -106,6 +110,8 @@ public sealed partial class SoundForge
         string name = pos + SUB_SEP + NameOf(sound, variant);
         var label = view.Label = Text(block, name, size: 7, SettingsMenu.MUTED, TextAlign.TopLeft);
         Put(label, LABEL_X, y: -4, LABEL_W, h: 13);
+        Shorten(label, LABEL_W);
+        if (label.Text != name) Tip(label.Box, NameOf(sound, variant));
         label.CatchesPointer = true;
         label.Object.Add<HoverBright>().Init(label);
         OnRightClick(label.Box, Menu);

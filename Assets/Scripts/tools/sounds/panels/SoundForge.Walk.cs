@@ -15,6 +15,9 @@ public sealed partial class SoundForge
     /// <summary>The sound whose walk is edited in the popup, or listened to.</summary>
     Entry walkE;
 
+    /// <summary>A sound's walk before and after the last press on its switch for the random pitch, by the sound's id.</summary>
+    readonly Dictionary<string, (PitchWalkCfg Before, PitchWalkCfg After)> randUndo = [];
+
     AudioSource previewVoice;
     VolumeFilter previewGain;
 
@@ -56,11 +59,26 @@ public sealed partial class SoundForge
 
     void ToggleWalk(Entry sound) => ChangeWalk(sound, c => c.on = !c.on);
 
-    void ToggleRand(Entry sound) => ChangeWalk(sound, c =>
+    /// <summary>
+    /// Switches a sound's random pitch on or off. A second press takes the first one back with all that it had set, unless the walk
+    /// was changed meanwhile.
+    /// </summary>
+    void ToggleRand(Entry sound)
     {
-        c.rand = !c.rand;
-        if (c.rand) (c.on, c.randStep) = (true, 3);   // up to 3 semitones up or down
-    });
+        var old = WalkOf(sound.id);
+        if (randUndo.Remove(sound.id, out var undo) && undo.After == old)
+        {
+            UseWalk(sound, undo.Before);
+            return;
+        }
+        ChangeWalk(sound, c =>
+        {
+            c.rand = !c.rand;
+            if (c.rand) (c.on, c.randStep) = (true, 3);   // up to 3 semitones up or down
+        });
+        // A random pitch that was set but silent, as the walk itself was off, isn't what a second press is meant to bring back.
+        if (old.on || !old.rand) randUndo[sound.id] = (old, WalkOf(sound.id));
+    }
 
     /// <summary>
     /// Changes how a sound's pitch walks. The change is made to a copy, as the game may be using the old numbers.
@@ -69,6 +87,11 @@ public sealed partial class SoundForge
     {
         var c = Json.Read<PitchWalkCfg>(Json.Write(WalkOf(sound.id)));
         change(c);
+        UseWalk(sound, c);
+    }
+
+    void UseWalk(Entry sound, PitchWalkCfg c)
+    {
         SetWalk(sound, c);
         if (Plays(sound)) SetVoiceLoop(sound);
         PaintChecks(sound);
