@@ -283,6 +283,12 @@ public sealed class SoundtrackTests
         Assert.True(music.Peak(5) > 0);
         Assert.Equal("rivets", Playing);
         Assert.InRange(music.Peak(1), 0.01f, 1);
+
+        // The next game looks for the file again.
+        Scenes.Reload();
+        music.Party.Seconds(1);
+        music.Play("porter");
+        Assert.Equal("porter_loop", Segments()[0].name);
     }
 
     /// <summary>The shuffled tracks that were still to come held it too.</summary>

@@ -15,13 +15,18 @@ static class MusicClips
     /// <summary>Whether there is anything to play for a track.</summary>
     public static bool Has(int track) => Load(singles[track]) != null;
 
-    /// <summary>Starts loading all clips that aren't loaded, including those that were missing before.</summary>
+    /// <summary>Starts loading all clips that aren't loaded, including those that were missing or damaged before.</summary>
     public static void Preload()
     {
         foreach (var track in MusicLibrary.All)
             foreach (string path in (string[])[track.PathOf(track.Single), track.PathOf(track.Intro), track.PathOf(track.Loop)])
             {
-                if (path == null || loaded.GetValueOrDefault(path).Lives() || loading.ContainsKey(path)) continue;
+                if (path == null || loading.ContainsKey(path)) continue;
+                if (loaded.GetValueOrDefault(path).Alive() is { } clip)
+                {
+                    if (clip.State != ClipState.Failed) continue;
+                    Assets.Unload(clip);
+                }
                 loaded.Remove(path);
                 loading[path] = Assets.LoadLater<AudioClip>(path);
             }
