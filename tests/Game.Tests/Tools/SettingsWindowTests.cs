@@ -57,6 +57,19 @@ public sealed class SettingsWindowTests
         }
     }
 
+    [Fact]
+    public void HeadingsThatAnotherCopyOfTheGameHasFoldedStayFolded()
+    {
+        using var desk = Opened();
+        desk.ClickOn(With(LIST, "Погода"));
+        desk.ClickOn(With("main/tabBar", "Зима"));
+        desk.ClickOn(With(PAGE, "Жребий сола"));
+        string file = Path.Combine(Folders.Persistent, "store.json"), theirs = "game|HUD";
+        File.WriteAllText(file, File.ReadAllText(file).Replace("\"settings.folded\": \"", $"\"settings.folded\": \"{theirs}\\n"));
+        desk.ClickOn(With(PAGE, "Жребий сола"));
+        Assert.Equal(theirs, Prefs.Text("settings.folded"));
+    }
+
     /// <summary>F1 opens the statistics, Delete the inspector and Backspace the settings; each stops the game.</summary>
     [Theory]
     [InlineData(Key.F1, Key.Backspace)]

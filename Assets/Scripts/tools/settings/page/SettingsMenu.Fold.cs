@@ -34,6 +34,13 @@ public sealed partial class SettingsMenu
 
     static HashSet<string> Folded => folded ??= [.. Prefs.Text(FOLD_PREF).Split('\n', StringSplitOptions.RemoveEmptyEntries)];
 
+    /// <summary>Call this before a change: another copy of the game may have folded other headings meanwhile.</summary>
+    static void RefreshFolded()
+    {
+        Prefs.Refresh();
+        folded = null;
+    }
+
     static void SaveFolded()
     {
         Prefs.Set(FOLD_PREF, string.Join('\n', Folded.Order(StringComparer.Ordinal)));
@@ -109,7 +116,10 @@ public sealed partial class SettingsMenu
 
     void ToggleFold(string key)
     {
-        if (!Folded.Remove(key)) Folded.Add(key);
+        bool shut = Folded.Contains(key);
+        RefreshFolded();
+        if (shut) Folded.Remove(key);
+        else Folded.Add(key);
         SaveFolded();
         Rebuild();
     }
@@ -119,6 +129,7 @@ public sealed partial class SettingsMenu
     /// </summary>
     void FoldSiblings(int level, string parent)
     {
+        RefreshFolded();
         var keys = foldHeads.Where(h => h.Level == level && (level == 1 || h.Parent == parent)).Select(h => h.Key).ToArray();
         if (Folded.IsSupersetOf(keys)) Folded.ExceptWith(keys);
         else Folded.UnionWith(keys);

@@ -17,6 +17,7 @@ public sealed partial class SettingsMenu
                     if (member.Name == mirror.Section) (part, mirrored) = (member, mirror.Group);
         if (part == null) return;
 
+        RefreshFolded();
         string nest = NestTitle(part);
         bool opened = nest != null && Folded.Remove(FoldKey(host.Name, nest, sub: null));
         var (top, sub) = HeadsOf(part, nest, f, mirrored);
