@@ -283,6 +283,7 @@ public class LockstepTests
     {
         using var wire = new Wire(hosts: true, Phase.Running);
         (GameConfig.I.game.fpsOn, GameConfig.I.music.volume, GameConfig.I.game.viewScale) = (1, 0.25f, 0.8f);
+        (GameConfig.I.music.menuPause, GameConfig.I.game.cursorHide, GameConfig.I.game.traceOn) = (1, 0, 0);
         wire.Play(2 * HASH_EVERY);
         Assert.True(Running);
         Seat.First.Glass = 3;
@@ -290,7 +291,7 @@ public class LockstepTests
         Scenes.Reload();
         wire.Party.Frames(2);
         Assert.Equal((1, 0.25f, 0.8f), (GameConfig.I.game.fpsOn, GameConfig.I.music.volume, GameConfig.I.game.viewScale));
-        Assert.Equal(3, Seat.First.Glass);
+        Assert.Equal((1, 3), (GameConfig.I.music.menuPause, Seat.First.Glass));
     }
 
     [Fact]

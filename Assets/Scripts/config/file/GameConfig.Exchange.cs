@@ -33,10 +33,11 @@ public partial class GameConfig
     /// <summary>Copies the settings that are each player's own in a network game.</summary>
     static void CopyOwn(GameConfig from, GameConfig to)
     {
-        (to.music.on, to.music.volume) = (from.music.on, from.music.volume);
+        to.music = from.music;
         (to.sounds.sfxOn, to.sounds.sfx) = (from.sounds.sfxOn, from.sounds.sfx);
         (to.game.viewScale, to.game.vsync) = (from.game.viewScale, from.game.vsync);
         (to.game.screenMode, to.game.fpsOn) = (from.game.screenMode, from.game.fpsOn);
+        (to.game.cursorHide, to.game.traceOn) = (from.game.cursorHide, from.game.traceOn);
         to.mobile = from.mobile;
     }
 
