@@ -87,7 +87,7 @@ public class GardenCrewTests
 
     /// <summary>
     /// A creature that bursts out of the ground throws a gardener aside, who must not go on working there, beside the tree. One
-    /// that was thrown past the plinth's end (−80 pixels, but not −36) has to come up again.
+    /// that was thrown past the plinth's end (−80 pixels, but not −36) falls to the ground and has to come up again.
     /// </summary>
     [Theory]
     [InlineData(-36, true)]
@@ -111,7 +111,9 @@ public class GardenCrewTests
         bool fell = false;
         for (int i = 0; i < 3 * 60; i++)
         {
+            float height = planter.FeetY;
             party.Frames();
+            Assert.InRange(planter.FeetY, height - 6, height + 6);
             fell |= !planter.Aloft;
         }
         Assert.Equal(staysUp, !fell);

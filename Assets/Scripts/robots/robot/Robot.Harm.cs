@@ -82,8 +82,9 @@ public partial class Robot
         float left = knockT / knockDur, p = 1 - left;
         float to = X + knockDx * (before * before - left * left);
         Object.Position = new(ReachableX(X, to), knockHop * 4 * p * (1 - p));
-        // Thrown off the tree's lift, it comes down on the ground.
+        // Thrown off the tree's lift or off the plinth, it comes down on the ground.
         if (OnLift && liftHeld is { } tree && Math.Abs(knockDx) > KNOCKED_AWAY) StandAt(tree.LiftY * left);
+        else if (Aloft && !OnLift && World.I.Tree.Alive() is { } own) FallOffRim(own, left);
         ShowHelpless(dt);
     }
 }

@@ -150,6 +150,17 @@ public partial class Robot
         visit = Visit.Down;
     }
 
+    /// <summary>Lets a thrown gardener fall from where he leaves the plinth's rim, if he comes down beyond its end.</summary>
+    /// <param name="left">Share of the throw's time that is left.</param>
+    void FallOffRim(TreeCore tree, float left)
+    {
+        float beyond = Math.Abs(X + knockDx * left * left - tree.X) - RIM_END;
+        if (beyond <= 0) return;
+        // Share of the time that is left at the end of the rim: a throw covers less and less ground.
+        float atEnd = Maths.Sqrt(beyond / Math.Abs(knockDx)), fallen = Math.Max(0, 1 - left / atEnd);
+        StandAt(RIM * (1 - fallen * fallen));
+    }
+
     /// <summary>Raises the robot's picture this many pixels above the ground.</summary>
     void StandAt(float height) => rig.Raise = chassisLift + new Vector2(0, height);
 
