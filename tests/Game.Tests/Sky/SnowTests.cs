@@ -141,6 +141,7 @@ public class SnowTests
         using var drive = new Drive("--biome=winter", "--peace", "--snow", "--titan", "--walker=" + walker);
         // The snow around a wreck is shallow.
         foreach (var wreck in drive.Party.World.Wrecks) wreck.X = drive.EmptyGround();
+        GameConfig.I.snow.grow = 2;
         drive.For(60);
         HashSet<string> waded = [];
         void Watch(Func<bool> done) => drive.Party.Until(() =>
@@ -213,7 +214,7 @@ public class SnowTests
 
     /// <summary>After a few storms the snow on open ground is deeper than most things are tall.</summary>
     [Fact]
-    public void HoweverDeepTheSnowWalkersPricesTheTreeDepositsWrecksCavesAndCreaturesAreSeen()
+    public void HoweverDeepTheSnowWalkersPricesTheTreeDepositsWrecksCavesGatesAndCreaturesAreSeen()
     {
         using var drive = Winter();
         var world = drive.Party.World;
@@ -245,6 +246,14 @@ public class SnowTests
             float most = thing switch { Wreck => 6, Annex or Plinth => 10, ChargeStation => 15, _ => thing.Spr.Bounds.Top / 2 };
             Assert.True(depth < most, $"{thing.Object.Name} is under {depth} px of snow.");
             Assert.True(Snow(thing.X - 500, thing.X + 500) > 12);
+        }
+
+        var doors = Secrets.Doors.Select(static door => (door.DoorX0 + door.DoorX1) / 2);
+        foreach (float gate in (float[])[world.Hq.X, world.Factory.X, Scenes.First<PetLab>().X, .. doors])
+        {
+            SceneTable.GoTo(world, gate + 150);
+            drive.For(12);
+            Assert.InRange(SnowCore.Depth(gate), 0, 20);
         }
 
         // The fire of a rocket that lands melts the snow on its pad, and the lift presses it down.
@@ -666,7 +675,8 @@ public class SnowTests
         world.MakeOreNode(200, variant: 0).PlantBeacon();
         world.CaveFell(cave: null);
         drive.For(9);
-        Assert.InRange(Pollen(-300, 300), 2, 15);
+        // The headquarters' gate stays free.
+        Assert.InRange(Pollen(-300, -100), 2, 15);
         // Nothing lies on a beacon, so its price and its lamp are seen.
         var (left, right) = Assert.Single(Beacon.All).Ground.Value;
         Assert.Equal(0, Pollen(left, right), 0.1f);

@@ -4,7 +4,7 @@ namespace Tarnwel;
 public partial class Factory
 {
     /// <summary>Pixels: half the width of the gate on the factory's picture, and its height.</summary>
-    const float GATE_HALF = 27, GATE_H = 61;
+    internal const float GATE_HALF = 27, GATE_H = 61;
 
     /// <summary>Share of its whole way that the gate moves per second.</summary>
     const float GATE_SPEED = 0.35f;

@@ -10,7 +10,7 @@ public sealed partial class Hq
     /// Pixels: half the gate's width, its height, and how high above the ground the arrow is that invites a walker in. The
     /// hangar's door is as wide (SecretHangarKit.DoorL to DoorR).
     /// </summary>
-    const float GATE_HALF = 36, GATE_HEIGHT = 58, ARROW_Y = 64;
+    internal const float GATE_HALF = 36, GATE_HEIGHT = 58, ARROW_Y = 64;
 
     /// <summary>A tick long before the first one, for a wish that nobody has had yet.</summary>
     const int NEVER = -10;

@@ -45,6 +45,9 @@ public sealed class PetLab : Entity
     /// <summary>The gate's frame, with a fraction.</summary>
     float gateF;
 
+    /// <summary>The gate's picture in the world.</summary>
+    internal Rect Gate => gate.Bounds;
+
     /// <summary>Whether the couriers are bringing a pet in, so that nobody can pass the gate.</summary>
     public bool Busy;
 

@@ -1,7 +1,8 @@
 namespace Tarnwel;
 
 // Snow and pollen may get deeper than many things are tall. So the things that a player looks for lie in hollows: deposits,
-// wrecks, dens, caves, walls, turrets, beacons, the rocket's workshops and lift, the titan's shaft, and others.
+// wrecks, dens, caves, walls, turrets, beacons, gates and doors, outposts, the rocket's workshops and lift, the titan's shaft, and
+// others.
 public partial class GroundCover
 {
     /// <summary>
@@ -52,6 +53,8 @@ public partial class GroundCover
         Cave cave => cave.Standing,
         Turret or Den or DuneTrap or AcidPlant or Cocoon or Oasis => true,
         ChargeStation or RocketWorkshop or LostPlanks or GlassMirror or DayBoard => true,
+        Hq or Factory or PetLab => true,
+        Outpost outpost => outpost.Built,
         _ => SnowCore.Wintry(e) && e.Spr.IsOn() && e.Spr.Bounds.Top is > 0 and < LOW,
     };
 
@@ -114,6 +117,8 @@ public partial class GroundCover
                 World.InWorld(seat.Index) && IsAwake(pilot.X))
                 Wade(pilot, WADE_LOW, pilot.Picture.Bounds.W / 2);
         }
+        foreach (var door in Secrets.Doors)
+            if (IsAwake(door.DoorX0)) Hollow((door.DoorX0, door.DoorX1, BorneDepth));
         foreach (var beacon in Beacon.All)
             if (beacon.Ground is { } ground && IsAwake(ground.Left)) Hollow((ground.Left, ground.Right, Foot: 0));
 
@@ -154,6 +159,10 @@ public partial class GroundCover
             var (left, right) = World.FactoryFoot(shop);
             return (shop.X + left, shop.X + right, Math.Min(BorneDepth, shop.LowestPriceY));
         }
+        // Of these large buildings only the gate must stay free.
+        if (thing is Hq) return (thing.X - Hq.GATE_HALF, thing.X + Hq.GATE_HALF, BorneDepth);
+        if (thing is Factory) return (thing.X - Factory.GATE_HALF, thing.X + Factory.GATE_HALF, BorneDepth);
+        if (thing is PetLab lab) return (lab.Gate.X, lab.Gate.Right, BorneDepth);
         if (thing is LostPlanks row) return (row.X - row.HalfWidth, row.X + row.HalfWidth, BorneDepth);
         // Neither snow nor pollen stays on an oasis's pond.
         if (thing is Oasis spring) return (spring.X - spring.HalfW, spring.X + spring.HalfW, Foot: 0);
