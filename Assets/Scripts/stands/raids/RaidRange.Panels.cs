@@ -81,6 +81,8 @@ public sealed partial class RaidRange
         if (screen == builtFor) return;
         builtFor = screen;
         root.Get<Canvas>().Factor = Unit;
+        // In a narrow window the upper panel shrinks, so that its last nights can be chosen.
+        top.Scale = new(Math.Min(1, Display.Width / Unit / top.Size.X));
         ribbonKey = default;
         BuildDifficulty();
         foreach (var drag in root.GetAll<ForgeUi.Drag>()) ForgeUi.MoveInside(drag.Panel, Display.Size / Unit);
