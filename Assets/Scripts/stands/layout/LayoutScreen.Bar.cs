@@ -28,7 +28,10 @@ public sealed partial class LayoutScreen
 
     UiObject root;
     Label cursorTip;
-    int uiScale;
+    float uiScale;
+
+    /// <summary>X at which the longer of the two rows ends.</summary>
+    float barEnd;
 
     /// <summary>The ruler's state and the screen's size at the last refresh. A change of either brings the next one.</summary>
     bool rulerShown;
@@ -122,6 +125,7 @@ public sealed partial class LayoutScreen
             int hour = i;
             Toggle(row, IconButton(root, HOURS[i].Glyph, () => Phase(hour), HOURS[i].Tip), () => phase == hour);
         }
+        barEnd = Math.Max(upperEnd, row.X);
 
         void MarkToggle(string glyph, string tip, Action flip, Func<bool> on, Color? ink = null) =>
             Toggle(row, IconButton(root, glyph, flip, tip, ink), on);
@@ -207,10 +211,12 @@ public sealed partial class LayoutScreen
         else world.ToggleMenu();
     }
 
-    /// <summary>Scales the whole interface by whole pixels, more on larger screens.</summary>
+    /// <summary>
+    /// Scales the whole interface by whole pixels, more on larger screens. In a narrow window it shrinks until the rows have room.
+    /// </summary>
     void FitScale()
     {
-        int scale = Math.Max(Display.Height / UI_UNIT, 1);
+        float scale = Math.Min(Math.Max(Display.Height / UI_UNIT, 1), Display.Width / barEnd);
         if (scale == uiScale) return;
         Object.Get<Canvas>().Factor = uiScale = scale;
         Arrange();
