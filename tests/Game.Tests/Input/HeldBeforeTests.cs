@@ -1,5 +1,6 @@
 using Game.Tests.Ui;
 using Tarnwel;
+using Tarnwel.NetSoak;
 
 namespace Game.Tests.Input;
 
@@ -82,15 +83,18 @@ public class HeldBeforeTests
     }
 
     /// <summary>Space plays a slot, or begins a new party after a lost one, and is held until the next world is there.</summary>
+    /// <param name="awaitsFriend">whether a friend may come over the network, who hasn't yet</param>
     [Theory]
-    [InlineData(false)]
-    [InlineData(true)]
-    public void AKeyThatBeginsAWorldDoesNotBeamInIt(bool lost)
+    [InlineData(false, false)]
+    [InlineData(true, false)]
+    [InlineData(false, true)]
+    public void AKeyThatBeginsAWorldDoesNotBeamInIt(bool lost, bool awaitsFriend)
     {
         Directory.CreateDirectory(Path.Combine(Folders.Persistent, "save2"));
         File.WriteAllText(Path.Combine(Folders.Persistent, "save2/old.json"), """{"version":5,"world":{"day" : 12}}""");
         File.WriteAllText(Path.Combine(Folders.Persistent, "save2/continue.txt"), "old");
-        using var desk = new MenuDesk("--peace", "--save=" + Path.Combine(Folders.Persistent, "now.json"));
+        string friend = awaitsFriend ? "--net-host=" + Relay.FreePort() : "--peace";
+        using var desk = new MenuDesk("--peace", friend, "--save=" + Path.Combine(Folders.Persistent, "now.json"));
         var world = World.I;
         if (lost)
         {

@@ -73,8 +73,8 @@ public static partial class GameInput
         foreach (var seat in (ReadOnlySpan<Controls>)[First, Second])
         {
             seat.Forget();
-            // Over the network Lockstep swallows what is held at this machine, before either side gets it.
-            if (!Lockstep.On) seat.EatEnter();
+            // When two play over the network, Lockstep swallows what is held at this machine, before either side gets it.
+            if (!Lockstep.Engaged) seat.EatEnter();
         }
     }
 }
