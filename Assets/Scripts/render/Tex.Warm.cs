@@ -90,8 +90,8 @@ public static partial class Tex
     }
 
     /// <summary>
-    /// Takes the boxes around the ink from the table, which saves measuring every frame. A box that reaches out of its frame
-    /// belongs to an older picture: that frame is measured.
+    /// Takes the boxes around the ink from the table, so that these pictures needn't be measured. A box that reaches out of its
+    /// picture belongs to an older one: that picture is measured.
     /// </summary>
     static void LoadInks(Sprite[] all)
     {

@@ -19,7 +19,10 @@ public partial class Factory
     const int RED_BLINKS = 4;
     const float RED_PERIOD = 0.3f, RED_LIT = 0.18f;
 
-    /// <summary>Tugs at the jammed gate, seconds of each, and pixels by which the first one lifts the gate.</summary>
+    /// <summary>
+    /// Tugs at the jammed gate, seconds of each, and pixels by which the first one lifts the gate. The sound gate_jam has its two
+    /// tugs at the same moments, in /tools/sound/Clips/RobotFactory.cs.
+    /// </summary>
     const int JAM_TUGS = 2;
     const float JAM_TUG = 0.42f, JAM_LIFT = 6;
 
@@ -35,7 +38,7 @@ public partial class Factory
     /// <summary>How far the gate is open, from 0 to 1. It opens as soon as the factory can sell a robot.</summary>
     float gate;
 
-    /// <summary>Whether somebody has knocked at the door of the paid factory while it had no iron.</summary>
+    /// <summary>True from a knock at the paid factory without iron until the door is left or there is iron.</summary>
     bool refused;
 
     /// <summary>Seconds since that knock was refused.</summary>
@@ -44,7 +47,7 @@ public partial class Factory
     /// <summary>How far the arrow has turned from green to red, from 0 to 1.</summary>
     float arrowStop;
 
-    /// <summary>Seconds since the gate last jammed, and since it last began to flash red.</summary>
+    /// <summary>Seconds into the jerks of the jammed gate, and into its red flashes. They stop once that is over.</summary>
     float jamT = LONG_AGO, denyT = LONG_AGO;
 
     /// <summary>

@@ -19,7 +19,8 @@ public partial class TreeCore
     int openDay;
 
     /// <summary>
-    /// openLeft: seconds until the release, huge until it is paid and has its day. openSpan: openLeft when the wait began, 0 before.
+    /// openLeft: seconds until the release; huge until that is paid and has its day, and right after a load. openSpan:
+    /// openLeft when the wait began, 0 before.
     /// </summary>
     float openLeft = float.MaxValue, openSpan;
 

@@ -1,6 +1,7 @@
 namespace Tarnwel;
 
-// Counts what the player has already done, up to OLD_HAND, so that hints know what to teach.
+// Counts what the player has already done, so that hints know what to teach. Each count ends at OLD_HAND, a million, which is also
+// what a save from before these counts gives: its player needs no lessons.
 public partial class Protagonist
 {
     /// <summary>Pixels that the player himself has driven the walker, and how many of them on boost.</summary>

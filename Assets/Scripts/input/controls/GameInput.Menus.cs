@@ -6,7 +6,7 @@ public static partial class GameInput
     /// <summary>True while a menu reads the devices, which then work even if they are blocked for the game.</summary>
     [Lasting(Because.INPUT)] static bool menuRead;
 
-    /// <summary>Whether the devices are shut to the game, because the pause menu has all input.</summary>
+    /// <summary>True while the open pause menu keeps the devices from the game, except as the menu itself reads them.</summary>
     public static bool MenuShut => ReleaseMenu.TakesInput && !menuRead;
 
     /// <summary>Whether two players play at this machine.</summary>

@@ -6,7 +6,10 @@ public sealed partial class World
     /// <summary>Pixels between two places that are tried.</summary>
     internal const float SEARCH_STEP = 10;
 
-    /// <summary>For FreeGroundXOnSide: minimum pixels from the end of the map, and from the middle of the base.</summary>
+    /// <summary>
+    /// For FreeGroundXOnSide: minimum pixels from the end of the map, and from its middle for a place nearer to that than the
+    /// wanted one.
+    /// </summary>
     const float OFF_EDGE = 60, OFF_BASE = 80;
 
     /// <summary>

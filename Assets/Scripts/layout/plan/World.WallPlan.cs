@@ -43,7 +43,7 @@ public sealed partial class World
     /// <summary>Wall places by side; null until they are planned.</summary>
     [Party] public static float[] slotsLeft, slotsRight;
 
-    /// <summary>Places that were dropped because they were too near to a cave.</summary>
+    /// <summary>Places that were dropped because a cave lay right in front of them; none in a loaded party.</summary>
     [Party] public static readonly List<float> skippedLeft = [], skippedRight = [];
 
     /// <summary>Takes the saved places, or chooses new ones at random.</summary>

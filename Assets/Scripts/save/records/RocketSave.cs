@@ -7,7 +7,7 @@ public sealed class RocketSave
     /// <summary>The three workshops of the rocket: hive, carousel and smelter.</summary>
     public List<RocketFactorySave> factories = [];
 
-    /// <summary>Number of parts that stand on the tower.</summary>
+    /// <summary>Number of parts put on the tower. They may still count while the finished rocket is away.</summary>
     public int placed;
 
     /// <summary>True once the drone has begun to fetch the parts.</summary>
@@ -53,7 +53,7 @@ public sealed class RocketSave
     /// <summary>True once the platform's inspection has found the rocket clean, so that it can fly again and again.</summary>
     public bool approved;
 
-    /// <summary>The biome on whose tower an approved rocket stands; empty while it is in orbit.</summary>
+    /// <summary>Only counts for an approved rocket: the biome on whose tower it stands; empty while it is in orbit.</summary>
     public string rocketAt = "";
 
     /// <summary>The biome chosen on the hologram; null or empty for the one that the party is in.</summary>

@@ -21,7 +21,7 @@ static class StarMesh
 
     [Lasting(Because.SCRATCH)] static readonly List<int> corners = [];
 
-    /// <summary>Number of rows on the map, after which they begin again.</summary>
+    /// <summary>Number of rows on the map. Above them the sky repeats it.</summary>
     [Lasting(Because.ASSET)] static int rows;
 
     /// <summary>The part of the sky for which the mesh was made last: its size, and how far the view had risen.</summary>

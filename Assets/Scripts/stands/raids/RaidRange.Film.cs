@@ -25,6 +25,8 @@ public sealed partial class RaidRange
     sealed class Column
     {
         public readonly List<int> Places = [];
+
+        /// <summary>Width of one creature and of the gap beside the column, in the creatures' pixels.</summary>
         public float Width;
 
         /// <summary>Lower left corner of the column, in the creatures' pixels.</summary>

@@ -40,7 +40,7 @@ public sealed partial class LoadScreen : Component
     /// <summary>Whether any part of the screen is visible, even while it fades.</summary>
     public bool Visible => t >= 0 || dimT >= 0 || undimT >= 0;
 
-    /// <summary>Whether the screen hides the world. It counts as hidden while the veil fades, unless that is after a boot.</summary>
+    /// <summary>Whether the screen hides the world. It still does while the veil fades, except from a new world.</summary>
     public bool Showing => t >= 0 && bootOutT < 0 || dimT >= 0;
 
     /// <summary>Covers the screen, then calls an action.</summary>

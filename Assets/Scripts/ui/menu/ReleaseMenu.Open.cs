@@ -95,7 +95,7 @@ public sealed partial class ReleaseMenu
         Layout();
     }
 
-    /// <summary>Returns to the main page, to the item that led here.</summary>
+    /// <summary>Returns from the save page or the settings to the main one. CloseCoop leaves the players' page.</summary>
     void Back() => Show(Page.Main, RowOf(page == Page.Save ? saveItem : settingsItem));
 
     int RowOf(Item item) => Math.Max(0, main.IndexOf(item));

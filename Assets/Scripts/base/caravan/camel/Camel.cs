@@ -36,6 +36,8 @@ public sealed partial class Camel : Entity
 
     /// <summary>Whether the caravan may go on as far as this camel is concerned.</summary>
     public bool Ready => Done && Now == Pose.Stand;
+
+    /// <summary>Whether the caravan is at its camp, and not on a trip. The camel itself may still be on its feet.</summary>
     public bool AtRest => owner.Lives() && owner.Resting;
     public override bool Roams => true;
 

@@ -9,7 +9,10 @@ public sealed partial class Smelter
     /// <summary>Pixels per second above which the trolley is heard.</summary>
     const float ROLLING = 5;
 
-    /// <summary>How far the gate is open, from 0 to 1, when its closing leaves meet and throw sparks; then they latch.</summary>
+    /// <summary>
+    /// How far the gate is open, from 0 to 1, when its closing leaves meet and throw sparks; then they latch. The sound
+    /// smelt_gate_close slams at the same moment, in /tools/sound/Clips/Smelter.cs.
+    /// </summary>
     const float GATE_MEETS = 0.3f;
 
     /// <summary>Change per frame below which the gate counts as still.</summary>

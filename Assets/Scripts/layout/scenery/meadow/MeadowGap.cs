@@ -37,7 +37,7 @@ public static class MeadowGap
         spanFrame = -1;
     }
 
-    /// <summary>Whether something stands between these two places.</summary>
+    /// <summary>Whether the meadow leaves a gap anywhere between these two places.</summary>
     public static bool Covers(float x0, float x1)
     {
         foreach (var (lo, hi) in Spans())

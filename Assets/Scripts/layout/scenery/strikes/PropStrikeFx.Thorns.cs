@@ -33,7 +33,7 @@ public static partial class PropStrikeFx
         float starts = 0.38f + 0.02f * fromMiddle, sinks = luck.Between(0.64f, 0.68f, roll: 2);
         if (t < starts) return;
         float x = MathF.Floor(heroX + 6 * place + luck.Across(3, roll: 0) + 0.5f);
-        float full = (1 - fromMiddle / 3.5f) * 18 + luck.Between(14, 19, roll: 1);
+        float full = (1 - fromMiddle / (THORNS / 2f)) * 18 + luck.Between(14, 19, roll: 1);
         float grown = t < sinks ? Ease.OutBack((t - starts) / 0.07f, SPRING) : 1 - Ease.InCubic((t - sinks) / 0.22f);
         Thorn(pen, x, full * grown, t < sinks ? White : Vein[4]);
         var earth = EARTH.AsSpan(..2);

@@ -39,7 +39,10 @@ public partial class HeavyDrone
     /// <summary>Minimum for the settings' limit on the change of power per second.</summary>
     const float SLOWEST_SPOOL = 0.01f;
 
-    /// <summary>Jolts of the view at the ignition: seconds after it, and pixels.</summary>
+    /// <summary>
+    /// Jolts of the view at the ignition: seconds after it, and pixels. The sound drone_start coughs at the same moments, in
+    /// /tools/sound/Clips/Launchpad.cs.
+    /// </summary>
     static readonly float[] JOLT_AT = [0, 0.4f, 0.85f], JOLT_AMP = [1.4f, 1.1f, 0.8f];
 
     /// <summary>Downward pull on the drone, in pixels per second squared.</summary>

@@ -12,7 +12,7 @@ public sealed partial class PadStation
     /// <summary>Pixels per second at which the stripes move to the left.</summary>
     const int GRID_PACE = 12;
 
-    /// <summary>Pixels: the overlay's height, and its margin beside post and rocket.</summary>
+    /// <summary>Pixels: the overlay's height, enough for the band around CART_HI, and its margin beside post and rocket.</summary>
     const int SCAN_H = 253, SCAN_MARGIN = 2;
 
     /// <summary>Half the width of the rocket's picture, in pixels.</summary>

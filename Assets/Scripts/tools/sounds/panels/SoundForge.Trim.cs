@@ -127,7 +127,10 @@ public sealed partial class SoundForge
         return TrimMoved(key) && TrimOf(key, out item) ? Assets.Load<AudioClip>("Sounds/src/" + item.src) : null;
     }
 
-    /// <summary>Returns a variant's sound before its knobs change it: such a new piece, or else its newest recording.</summary>
+    /// <summary>
+    /// Returns a variant's sound before its knobs change it: the newly chosen piece if that hasn't been cut yet, or else its newest
+    /// recording.
+    /// </summary>
     AudioClip PieceOrClip(Entry sound, int variant)
     {
         string key = Key(sound, variant);

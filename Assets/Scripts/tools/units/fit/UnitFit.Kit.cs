@@ -59,6 +59,7 @@ public static partial class UnitFit
         public int Count => Names.Count;
         public string Current => Count == 0 ? "" : Names[Math.Clamp(Index, 0, Count - 1)];
 
+        /// <summary>Takes the next name (1) or the previous one (−1) of <see cref="Names"/>, whatever order Slots shows.</summary>
         public void Step(int dir)
         {
             if (Count > 0) Index = Wrap(Index + dir, Count);

@@ -3,14 +3,18 @@ using static Tarnwel.DayBoardData;
 namespace Tarnwel;
 
 // The metal and glass of the tubes that count the days in this biome, painted for each new day and while a tube slides in. Bare
-// numbers are the thermometer's columns, the first of which is Canvas.FIRST_X, and its rows, counted downwards to GROUND.
+// numbers are the thermometer's columns, the first of which is Canvas.FIRST_X, and its rows, counted downwards to GROUND. The
+// columns belong to a first tube at TX = 127, and would have to move with it.
 public sealed partial class DayBoardThermo
 {
     /// <summary>Row of the rail on the ground.</summary>
     const int RAIL_Y = 106;
 
     static readonly Color GLASS_IN = Rgb(40, 46, 62), GLASS_LIT = Rgb(120, 150, 178), GLASS_DIM = Rgb(70, 84, 106);
-    static readonly Color DAY_A = Rgb(50, 55, 73), DAY_B = Rgb(60, 66, 86), WIRE = Rgb(62, 22, 28);
+    static readonly Color DAY_A = Rgb(50, 55, 73), DAY_B = Rgb(60, 66, 86);
+
+    /// <summary>WIRE: the cable below the bracket. WIRES: those from the junction box to the tubes.</summary>
+    static readonly Color WIRE = Rgb(62, 22, 28);
     static readonly Color[] WIRES = [Rgb(140, 40, 46), Rgb(84, 92, 116), Rgb(170, 108, 50), Rgb(70, 110, 146), Rgb(128, 62, 120)];
 
     /// <summary>Paints the tubes that stand still, and what is behind them all: the brackets, wires, rail and rams.</summary>
