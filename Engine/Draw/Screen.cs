@@ -11,7 +11,7 @@ static class Screen
     static readonly Material copy = new("Copy", Shader.OfEngine("Copy"));
     static RenderTexture? small;
 
-    /// <summary>What these cameras draw into; null for the window.</summary>
+    /// <summary>What cameras without a target of their own draw into; null for the window.</summary>
     public static RenderTexture? Target { get; private set; }
 
     public static void Begin()

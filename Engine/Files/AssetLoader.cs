@@ -33,6 +33,7 @@ internal sealed class AssetLoader
 
     public bool Has(Type type, string path) => files.Find(path, EXTENSIONS[type]) is not null;
 
+    /// <summary>Paths below a folder from which an asset of this type can be loaded.</summary>
     public IEnumerable<string> Below(Type type, string folder) => files.Below(folder, EXTENSIONS[type]);
 
     /// <summary>

@@ -26,7 +26,7 @@ public static class Counters
     public static int CompiledShaders { get; internal set; }
 
     /// <summary>
-    /// Milliseconds of the last frame that the processor worked, without the waiting; NaN if unknown, like the three below.
+    /// Milliseconds for which the processor worked in the last frame, without waiting; NaN if unknown, like the three below.
     /// </summary>
     public static float CpuMs { get; internal set; } = float.NaN;
 

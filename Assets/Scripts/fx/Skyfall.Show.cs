@@ -39,7 +39,7 @@ public sealed partial class Skyfall
     /// <summary>Seconds until the next puff.</summary>
     float trailT;
 
-    /// <summary>True while something of the fall is still to be seen.</summary>
+    /// <summary>True while the trail, the flash or sparks are still to be seen.</summary>
     bool Lingers => trailN > 0 || clock - breakAt <= FLASH_TIME || SparksAlive();
     bool SparksAlive() => Array.Exists(sparks, static spark => spark.Age < spark.Life);
 

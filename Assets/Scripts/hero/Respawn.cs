@@ -113,6 +113,7 @@ public partial class Respawn : Component
 
     /// <summary>Whether this player leads the shuttle that both share.</summary>
     bool LeadsJoint => joint && phase == Phase.ToDrop;
+    /// <summary>Called by the partner who leads the shared shuttle, once it falls with both.</summary>
     void JoinedDrop() => Go(Phase.Drop);
 
     void Go(Phase next)

@@ -38,14 +38,14 @@ public sealed class MaterialValues
     public void Set(int id, Texture? value)
     {
         var kept = Entry(id);
-        if (!kept.Present || kept.Texture != value) Changed(kept);
+        if (!kept.Present || kept.Texture != value) NoteChange(kept);
         kept.Texture = value;
     }
 
     public void Set(int id, Texture3D? value)
     {
         var kept = Entry(id);
-        if (!kept.Present || kept.Block != value) Changed(kept);
+        if (!kept.Present || kept.Block != value) NoteChange(kept);
         kept.Block = value;
     }
 
@@ -87,7 +87,7 @@ public sealed class MaterialValues
             if (value.Present)
             {
                 var kept = Entry(id);
-                Changed(kept);
+                NoteChange(kept);
                 kept.CopyFrom(value);
             }
     }
@@ -98,13 +98,13 @@ public sealed class MaterialValues
     MaterialValue Put(int id, ReadOnlySpan<float> numbers, int each)
     {
         var kept = Entry(id);
-        if (kept.Set(numbers, each)) Changed(kept);
+        if (kept.Set(numbers, each)) NoteChange(kept);
         return kept;
     }
 
     MaterialValue Entry(int id) => values.TryGetValue(id, out var found) ? found : values[id] = new();
 
-    void Changed(MaterialValue kept)
+    void NoteChange(MaterialValue kept)
     {
         if (!kept.Present) present++;
         kept.Present = true;

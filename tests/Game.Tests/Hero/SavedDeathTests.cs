@@ -18,7 +18,7 @@ public class SavedDeathTests
     static World W => World.I;
 
     /// <summary>Hits a player until his walker has blown up and its hull crawls.</summary>
-    static void Fall(Drive drive, Protagonist who)
+    static void KnockDown(Drive drive, Protagonist who)
     {
         who.X = W.HomeX + FAR;
         who.Energy = 0;
@@ -52,7 +52,7 @@ public class SavedDeathTests
             Assert.Equal(Life.Falling, hero.Status);
             return;
         }
-        Fall(drive, hero);
+        KnockDown(drive, hero);
         if (moment == "crawling") return;
         hero.HitByEnemy(grams: 1);
         drive.For(1);
@@ -157,7 +157,7 @@ public class SavedDeathTests
         {
             drive.For(2);
             W.SpareBodies = 0;
-            Fall(drive, drive.Hero);
+            KnockDown(drive, drive.Hero);
             drive.Hero.HitByEnemy(grams: 1);
             drive.For(1);
             Seat.Second.Hero.Energy = PARTNER_HAS;
@@ -181,7 +181,7 @@ public class SavedDeathTests
         using (var drive = new Drive(SaveKey, "--peace", "--coop"))
         {
             drive.For(2);
-            Fall(drive, Seat.Second.Hero);
+            KnockDown(drive, Seat.Second.Hero);
             Seat.Second.Hero.HitByEnemy(grams: 1);
             drive.For(1);
             Assert.Equal((Life.Dead, 3), (Seat.Second.Hero.Status, W.SpareBodies));
@@ -244,8 +244,8 @@ public class SavedDeathTests
         {
             drive.For(2);
             W.PlatformVisited = true;
-            Fall(drive, drive.Hero);
-            if (bothWake) Fall(drive, Seat.Second.Hero);
+            KnockDown(drive, drive.Hero);
+            if (bothWake) KnockDown(drive, Seat.Second.Hero);
             drive.Hero.HitByEnemy(grams: 1);
             if (bothWake) Seat.Second.Hero.HitByEnemy(grams: 1);
             drive.Until(() => World.TimeHeld);

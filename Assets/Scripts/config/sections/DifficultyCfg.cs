@@ -55,7 +55,7 @@ public partial class GameConfig
         public static int Base => I.progress.BaseWaveAt(World.BiomeVisit);
 
         /// <summary>
-        /// Returns how many more creatures come from each side on this night than on the first one, which is 1.
+        /// Returns how many more creatures come from each side on this night than on night 1.
         /// </summary>
         public int Grown(int night) =>
             Maths.FloorInt(DifficultyK * Math.Max(0, enemiesPerNight) * Math.Max(0, night - 1) + CRUMB);

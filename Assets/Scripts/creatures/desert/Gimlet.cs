@@ -9,7 +9,7 @@ public sealed partial class Gimlet : Enemy
     /// <summary>
     /// What the gimlet does now; <see cref="SHEETS"/> has the same order. Retreat: it backs off under the sand from a rocket.
     /// Form: it puts out its drill. Hold: it waits above the sand. Alert: it has seen a rocket. Peek: it looks whether
-    /// that is over.
+    /// the danger is over.
     /// </summary>
     public enum Act { Swim, Retreat, Rise, Form, Hold, Hop, Strike, Dive, Alert, Peek }
 
@@ -35,7 +35,7 @@ public sealed partial class Gimlet : Enemy
     /// <summary>Whether the gimlet dives to escape a rocket.</summary>
     bool quick;
 
-    /// <summary>Pixels that are left of backing off after such a dive.</summary>
+    /// <summary>Pixels that the gimlet still backs off under the sand, after a dive from a rocket.</summary>
     float retreatLeft;
 
     /// <summary>Pixels by which the pictures of this act have moved the body forward so far.</summary>
@@ -142,7 +142,7 @@ public sealed partial class Gimlet : Enemy
         if (act == Act.Swim && Math.Abs(dx) >= 0.001f) dir = facing = Maths.Side(dx);
     }
 
-    /// <summary>Shows a strike; the harm is done by whoever calls this.</summary>
+    /// <summary>Shows a strike, or from under the sand only begins to come up. Whoever calls this does the harm.</summary>
     protected override void Swing(float targetX)
     {
         dir = targetX >= X ? 1 : -1;

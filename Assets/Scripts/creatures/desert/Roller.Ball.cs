@@ -1,6 +1,7 @@
 namespace Tarnwel;
 
-// The ball of sand: how it grows, shields the beetle and breaks. Its radius goes from R0, that of a new pellet, to R.
+// The ball of sand: how it grows, shields the beetle and breaks. Its radius grows from R0, that of a new pellet, to R;
+// a pellet that was hit is smaller.
 public sealed partial class Roller
 {
     /// <summary>Hit points of a pellet, as which each ball begins.</summary>
@@ -71,7 +72,7 @@ public sealed partial class Roller
         }
     }
 
-    void DropBall() => Break(BallX(BallRadius(ballHp)), BallRadius(ballHp));
+    void BreakBall() => Break(BallX(BallRadius(ballHp)), BallRadius(ballHp));
 
     void Break(float at, float r)
     {

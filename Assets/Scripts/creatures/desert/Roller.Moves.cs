@@ -98,7 +98,7 @@ public sealed partial class Roller
         }
         else if (act == Act.Roll && HasBall)
         {
-            if (Past(face)) DropBall();
+            if (Past(face)) BreakBall();
             else MoveX(speed * face * dt);
         }
         else if (act != Act.Ram) Think(dt, w);
@@ -109,7 +109,7 @@ public sealed partial class Roller
         if (act == Act.Tumble) return;
         if (HasBall)
         {
-            DropBall();
+            BreakBall();
             return;
         }
         if (act != Act.Run) Begin(Act.Run);

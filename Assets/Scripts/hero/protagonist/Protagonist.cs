@@ -17,7 +17,7 @@ public partial class Protagonist : PlayerBody
     /// <summary>Seed for how the energy's grains lie and sparkle in the backpack.</summary>
     const int PACK_SEED = 7;
 
-    /// <summary>Speed of the developers' sprint, as a multiple of the highest speed of a boost.</summary>
+    /// <summary>Speed of the developers' sprint, as a multiple of the setting maxSpeed.</summary>
     const float SPRINT_TIMES = 6;
 
     /// <summary>

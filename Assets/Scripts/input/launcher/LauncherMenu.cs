@@ -18,6 +18,7 @@ public sealed partial class LauncherMenu : Component
     float slide;
     bool closing;
 
+    /// <summary>Whether the panel is there, also while it slides out.</summary>
     public static bool IsOpen => I.Lives();
 
     /// <summary>Whether the panel is open, or was closed in this very frame.</summary>

@@ -17,7 +17,7 @@ sealed class PilePlaces(World w)
     /// </summary>
     static readonly int[] RENEW_PASSES = [SPOT_CLEAN, SPOT_ON_LOT, SPOT_HIDDEN];
 
-    /// <summary>True once a new world's heaps that grow again have been laid; a save brings its own.</summary>
+    /// <summary>True once this class has laid the heaps that grow again; false while they come from a save.</summary>
     public bool renewPlaced;
 
     public void PlaceIronPiles()

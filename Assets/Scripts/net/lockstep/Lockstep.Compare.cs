@@ -26,7 +26,7 @@ public static partial class Lockstep
     /// <summary>Maximum bytes of text in one message.</summary>
     const int DATA_CHUNK = 1200;
 
-    /// <summary>How many times such a message is sent, in case one gets lost: with hashes, and with a piece of text.</summary>
+    /// <summary>How many times a message with hashes, and one with a piece of text, is sent in case it gets lost.</summary>
     const int PARTS_COPIES = 3, DATA_COPIES = 2;
 
     /// <summary>Hashes that may wait for their match.</summary>

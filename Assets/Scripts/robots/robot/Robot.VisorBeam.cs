@@ -9,10 +9,10 @@ public partial class Robot
     /// <summary>How quickly the beam's end follows its target, per second.</summary>
     const float BEAM_FOLLOW = 3;
 
-    /// <summary>Swaying of the beam: degrees to either side, and seconds of one sway.</summary>
+    /// <summary>Swaying of the beam: degrees to either side, and seconds to sway there and back.</summary>
     const float SWAY_DEG = 10, SWAY_TIME = 2.4f;
 
-    /// <summary>beamOpen: how far the beam is open, 0 to 1. beamAim: the place at which it points.</summary>
+    /// <summary>beamOpen: how far the beam is open, 0 to 1. beamAim: the place at which it points; zero while shut.</summary>
     float beamOpen;
     Vector2 beamAim;
 

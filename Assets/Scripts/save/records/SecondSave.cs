@@ -20,7 +20,10 @@ public sealed class SecondSave
     /// <summary>Where the second player stands on the orbital platform (x); NaN if he isn't there.</summary>
     public float deckX = float.NaN;
 
-    /// <summary>Grams that the base keeps for a second player; −1 for none.</summary>
+    /// <summary>
+    /// Grams that the base keeps for a second player: the next one begins with just these, be it 0. −1 if it keeps none: he then
+    /// begins with the usual ones.
+    /// </summary>
     public float baseGrams = -1;
 
     /// <summary>Planks that the base keeps for a second player.</summary>

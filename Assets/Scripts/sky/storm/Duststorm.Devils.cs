@@ -6,7 +6,7 @@ public partial class Duststorm
     /// <summary>Maximum number of whirlwinds at once, and frames of their sheet.</summary>
     const int DEVIL_MAX = 2, DEVIL_FRAMES = 8;
 
-    /// <summary>Whirlwinds are drawn in front of the haze along the ground, but behind props.</summary>
+    /// <summary>Whirlwinds are drawn in front of scenery and the low haze, but behind buildings and people.</summary>
     const int ORDER_DEVIL = ORDER_FRONT + 1;
 
     /// <summary>Seconds in which a whirlwind grows or dies down.</summary>

@@ -1,6 +1,6 @@
 namespace Tarnwel;
 
-// Rain washes the earth off buried stones, and a drill throws mud about.
+// While stone is wet, also for some time after the rain, mud runs off buried stones, and a drill throws it about.
 public partial class Rain
 {
     /// <summary>Drops per second at each stone: of mud on its front and at its foot, and of those that run down its flanks.</summary>
@@ -8,7 +8,7 @@ public partial class Rain
 
     static readonly Color MUD = new(0.45f, 0.35f, 0.26f, 1);
 
-    /// <summary>Drops of each of these kinds that are due.</summary>
+    /// <summary>Drops of mud, and drops down the flanks, that are due, with fractions.</summary>
     float washAcc, flankAcc;
 
     static Color MudIn(Weather weather) => Color.Lerp(MUD, weather.RainColor, 0.15f);

@@ -48,7 +48,10 @@ public sealed partial class BaseFence : Component
     {
         public readonly int Index = index;
 
-        /// <summary>Seconds since the link was made, and how many seconds of its fall are over.</summary>
+        /// <summary>
+        /// T: seconds since the link was made. Back: seconds of its fall that are over; a link that hadn't risen fully skips the
+        /// first of them.
+        /// </summary>
         public float T, Back;
 
         /// <summary>Length of the link's footing in pixels.</summary>

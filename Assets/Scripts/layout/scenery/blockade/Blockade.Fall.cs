@@ -125,6 +125,7 @@ public sealed partial class Blockade
     /// <summary>Direction in which material of column x spreads: −1 left, 1 right.</summary>
     int Outward(int x) => x >= center ? 1 : -1;
 
+    /// <summary>Takes the material out of a cell.</summary>
     void Empty(int i) => (state[i], col[i]) = (Cell.Empty, default);
 
     void FlyGrains()

@@ -6,10 +6,10 @@ public sealed partial class Blockade
     /// <summary>Number of times that a pixel darkens before it vanishes.</summary>
     const int DARKENINGS = 3;
 
-    /// <summary>Chance that a melting pixel darkens in a step.</summary>
+    /// <summary>Chance that a melting pixel darkens in a step, if it melts by darkening.</summary>
     const float DARKENS = 0.35f;
 
-    /// <summary>Chance that a melting cell flies off in a step, and that it caves in.</summary>
+    /// <summary>Chances in a step that a melting cell flies off, and that it caves in, if that is its fate.</summary>
     const float FLIES = 0.25f, CAVES_IN = 0.06f;
 
     /// <summary>Gravity on a cell that flies off, in cells per second squared.</summary>
@@ -23,7 +23,10 @@ public sealed partial class Blockade
 
     enum MeltStyle : byte { Darken, Fly, CaveIn }
 
-    /// <summary>For each cell the progress of the melting, 0 to 1, at which it begins to melt. Null before the melting.</summary>
+    /// <summary>
+    /// For each cell a threshold from 0 to 1: it melts once "reached" in <see cref="Melt"/>, not the progress itself, has come to
+    /// that. Null before the melting.
+    /// </summary>
     float[] doom;
 
     /// <summary>For each cell the way in which it melts.</summary>
@@ -172,7 +175,7 @@ public sealed partial class Blockade
         }
     }
 
-    /// <summary>Empties a cell. What lies on and beside it melts a little later.</summary>
+    /// <summary>Empties a cell. What lies on and beside it comes loose, so that it can slide, and melts a little later.</summary>
     void CaveIn(int x, int y)
     {
         int reach = 2 + luck.Below(2);

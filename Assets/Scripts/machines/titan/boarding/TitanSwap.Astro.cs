@@ -59,7 +59,7 @@ public sealed partial class TitanSwap
     }
 
     /// <summary>World x at which a pilot on foot stands to climb into the titan.</summary>
-    float LadderX => AtTitan(BoardingData.Board, bTitan);
+    float LadderX => PilotX(BoardingData.Board, bTitan);
 
     /// <summary>
     /// Waits until the pilot on foot has reached the titan's ladder. Like all steps of Tick it returns where the view should
@@ -83,7 +83,7 @@ public sealed partial class TitanSwap
     bool AstroTick()
     {
         int frame = Math.Min(Maths.RoundInt(g), Last);
-        float x = AtTitan(Table, frame);
+        float x = PilotX(Table, frame);
         ShowTitan(frame);
         if (astroPart == OnFoot.In)
         {

@@ -43,14 +43,14 @@ public sealed partial class TitanSwap
         int climb = Maths.CeilInt(cabin.ExitTime * FPS);
         exitAt = Math.Clamp(bRun - climb, 0, bExit);
         runAt = Math.Max(bRun, exitAt + climb);
-        (runFromX, runToX) = (heroX - cabin.ExitForward * side, AtTitan(Table, bTitan));
+        (runFromX, runToX) = (heroX - cabin.ExitForward * side, PilotX(Table, bTitan));
         runLen = RunFrames(bTitan - bRun, PoseX(Table, bRun) - PoseX(Table, bTitan));
     }
 
     void PlanLeaving()
     {
         runAt = lRun;
-        (runFromX, runToX) = (AtTitan(Table, lRun), heroX - cabin.Foot * side);
+        (runFromX, runToX) = (PilotX(Table, lRun), heroX - cabin.Foot * side);
         // From lWalk on, the table measures the pilot's place from the walker; before that, from the titan.
         float drawn = PoseX(Table, lWalk) + BoardingData.HeroGap - PoseX(Table, lRun);
         runLen = RunFrames(lWalk - lRun, drawn);
@@ -87,10 +87,10 @@ public sealed partial class TitanSwap
         if (f < RunEnd)
         {
             // A boss's blow may push the titan after the run was planned.
-            runToX = AtTitan(Table, bTitan);
+            runToX = PilotX(Table, bTitan);
             Run(f, bRun, bTitan);
         }
-        else ShowAstro(frame, AtTitan(Table, frame));
+        else ShowAstro(frame, PilotX(Table, frame));
         return frame == Last;
     }
 
@@ -104,8 +104,8 @@ public sealed partial class TitanSwap
             cabin.Await(CabinSpot, g / FPS);
             if (f < runAt)
             {
-                runFromX = AtTitan(Table, lRun);
-                ShowAstro(frame, AtTitan(Table, frame));
+                runFromX = PilotX(Table, lRun);
+                ShowAstro(frame, PilotX(Table, frame));
             }
             else Run(f, lRun, lWalk);
             return false;

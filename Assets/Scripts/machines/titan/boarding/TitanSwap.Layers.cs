@@ -118,7 +118,7 @@ public sealed partial class TitanSwap
     }
 
     /// <summary>Returns the pilot's world x in a frame of a scene; the titan's own x if the frame doesn't show him.</summary>
-    float AtTitan(Scene scene, int frame) => TitanX + PoseX(scene, frame) * side;
+    float PilotX(Scene scene, int frame) => TitanX + PoseX(scene, frame) * side;
 
     static float PoseX(Scene scene, int frame) => scene.Astro[frame] >= 0 ? scene.X[scene.Astro[frame]] : 0;
 }

@@ -24,17 +24,17 @@ public partial class TitanWreckPart
             // A part whose name was damaged takes the name of one that the save lacks.
             if (!SHEETS.Contains(s.sheet))
                 s.sheet = Array.Find(SHEETS, name => !saved.Exists(other => other.sheet == name)) ?? HEAD;
-            var part = Spawn(w, s.sheet, OnMap(w, s.x, World.WreckHalf(s.sheet)));
+            var part = Spawn(w, s.sheet, MirrorOntoMap(w, s.x, World.WreckHalf(s.sheet)));
             part.SetFlip(s.flip);
             (part.paid, part.Ordered) = (s.paid, s.ordered);
         }
     }
 
     /// <summary>
-    /// Brings a part back onto the map. In older parties some flew off it; they come to lie as far inside its end as they lay
+    /// Returns the x of a part; for one that lies off the map, as in older parties, a place as far inside the map's end as it lay
     /// beyond.
     /// </summary>
-    static float OnMap(World w, float x, float half)
+    static float MirrorOntoMap(World w, float x, float half)
     {
         float lo = EndOf(w, side: -1) + half, hi = EndOf(w, side: 1) - half;
         return x < lo ? Math.Min(2 * lo - x, hi) : x > hi ? Math.Max(2 * hi - x, lo) : x;

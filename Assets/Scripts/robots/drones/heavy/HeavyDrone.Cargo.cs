@@ -33,7 +33,7 @@ public partial class HeavyDrone
     /// </summary>
     DroneJet.Solid cargoSolid;
 
-    /// <summary>Place of the cargo's foot in the world, and its velocity.</summary>
+    /// <summary>Place in the world of the cargo's foot, or where the last one was set down; and the cargo's velocity.</summary>
     Vector2 cargoAt, cargoV;
 
     /// <summary>Pixels: half the cargo's width, and how far to the right of the drone it hangs while it doesn't swing.</summary>
@@ -104,7 +104,7 @@ public partial class HeavyDrone
         FlyTo(drop + new Vector2(0, Hang));
     }
 
-    /// <summary>Sets a shelf that the cargo is set down on, instead of the ground.</summary>
+    /// <summary>Sets a shelf that the cargo is set down on, instead of the ground, until ClearShelf.</summary>
     public void CargoShelf(float x, float half, float y) => (shelfX, shelfHalf, shelfY) = (x, half, y);
 
     /// <summary>Forgets the shelf: cargo is set down on the ground again.</summary>

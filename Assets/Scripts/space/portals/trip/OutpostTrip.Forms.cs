@@ -20,7 +20,7 @@ public partial class OutpostTrip
     /// <summary>The creatures to choose from: smaller ones for a hero whose time ran out under the ground.</summary>
     IReadOnlyList<PortalForms.Form> forms = PortalForms.Big;
 
-    /// <summary>The current form, from 0 to <see cref="LAST_FORM"/>; −1 before the first.</summary>
+    /// <summary>Number of the current form, 0 to <see cref="LAST_FORM"/>, not an index in "forms"; −1 before the first.</summary>
     int formNow = -1;
 
     /// <summary>Indices in <see cref="forms"/> of the two creatures that the hero becomes.</summary>

@@ -36,7 +36,10 @@ sealed class FavFile
         }
     }
 
-    /// <summary>Writes a set into its file, with the marks that another copy of the game has set there meanwhile.</summary>
+    /// <summary>
+    /// Writes a set into its file. What another copy of the game has added or removed there meanwhile is first added to the set,
+    /// or removed from it.
+    /// </summary>
     public static void Write(string path, string complaint, HashSet<string> set, Func<string, string> renamed = null)
     {
         if (path == null) return;

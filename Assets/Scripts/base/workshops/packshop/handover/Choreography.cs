@@ -11,7 +11,10 @@ public sealed class Choreography
     /// <summary>The routine, and on top of it the routines that it has called; each waits for the one above it.</summary>
     readonly Stack<IEnumerator> running = [];
 
-    /// <summary>Starts a routine, which yields null to wait for a tick, or another routine to wait for its end.</summary>
+    /// <summary>
+    /// Starts a routine, which yields null to wait for a tick, or another routine to wait for its end. One that runs already
+    /// waits until the new one is over.
+    /// </summary>
     public void Start(IEnumerator steps)
     {
         running.Push(steps);
