@@ -15,7 +15,10 @@ public sealed partial class Camel
     /// <summary>Opacity, and pixels of a step, up to which a camel makes no sound.</summary>
     const float SILENT_ALPHA = 0.05f, SILENT_STEP = 0.001f;
 
-    /// <summary>Frames that the current pose has run, and frames that the walk has run.</summary>
+    /// <summary>
+    /// clip: frames that the current pose has run; below 0 while the camel stands before it chews. walked: frames of the walk's
+    /// cycle that have run.
+    /// </summary>
     float clip, walked;
 
     /// <summary>Sets the frame of the cycle with which the camel starts to walk.</summary>

@@ -72,6 +72,7 @@ public sealed partial class SandFleas
             if (flea.Act == Act.Crouch) flea.Begin(Act.Walk);
     }
 
+    /// <summary>Lets each flea that comes up to a wall dive under it.</summary>
     void WallDives(World w)
     {
         foreach (var flea in fleas)
