@@ -66,8 +66,12 @@ public class LayoutScreenTests
         Part("root/area/lens").Get<LayoutPad>().Click(new() { Button = PointerButton.Right }, default);
         Assert.True(row.Active);
 
+        // For another hour the cameras take the picture again, for three frames. The third is that in which the screen closes.
+        Button("\uE11E").Click();
+        party.Frames(2);
         Button("В игру").Click();
         party.Seconds(1);
+        Assert.True(Camera.Main.Lives());
         Assert.False(LayoutScreen.Holds || LayoutScreen.Requested || Halt.Paused || Halt.InputBlocked);
         Assert.Null(Scenes.Find("LayoutScreen"));
         Assert.Null(Camera.Main.Target);

@@ -91,6 +91,8 @@ public sealed partial class LayoutScreen : Component
 
     protected override void OnFrame()
     {
+        // Left in this very frame: the world and its camera belong to the game again.
+        if (Windowed && !Holds) return;
         age += RealClock.Dt;
         frames++;
         if (!settled && age >= SETTLE && frames > 2)
@@ -101,7 +103,7 @@ public sealed partial class LayoutScreen : Component
         }
         if (!Windowed) return;
         // In every frame, since the pause key, a window that closes and a return from another program end the pause.
-        if (settled && Holds) Halt.Paused = true;
+        if (settled) Halt.Paused = true;
         if (settled && !frozen && age >= FREEZE && frames >= RESHOOT)
         {
             frozen = true;
