@@ -22,6 +22,7 @@ public partial class Entity
     public const int BAND_BUILDING = 1600;
     public const int BAND_ORE = 2000; // Weeds on the lawn. Ore itself is in BAND_FRONT.
     public const int BAND_BEAST = 2560; // Only tall parts of things in BAND_FRONT: see BandBehind. Animals are in BAND_FRONT.
+    public const int BAND_FALLEN = 3184; // Broken workers, in front of what they worked on. All share this one band.
     public const int BAND_TITAN = 3200;
     public const int BAND_ROBOT = 3264;
     public const int BAND_HERO2 = 4784; // The second player's hero.

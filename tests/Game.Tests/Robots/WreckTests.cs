@@ -238,6 +238,20 @@ public class WreckTests
         Assert.Equal([Robot.Role.Builder, Robot.Role.Gunner], w.Robots.Select(robot => robot.Job));
     }
 
+    /// <summary>A miner may fall at the heap that he digs, and a builder at the part of the titan that he hauls to its shaft.</summary>
+    [Fact]
+    public void WhoFallsAtHisWorkLiesInFrontOfItAndBehindWhoeverComes()
+    {
+        using var yard = new Yard();
+        var w = yard.World;
+        var wreck = w.LayWreck(1500, Robot.Role.Miner);
+        Entity[] work = [.. IronPile.All, .. w.OreNodes, .. w.Rocks, .. TitanWreckPart.All];
+        var pictures = work.Select(static thing => thing.Spr).Concat(TitanShaft.I.Hatch.Object.GetAll<SpriteRenderer>());
+        Assert.All(pictures.Where(static picture => picture.Bounds.Top > 0),
+            picture => Assert.InRange(picture.Order, 0, wreck.Spr.Order - 1));
+        Assert.True(wreck.Spr.Order < yard.Add(Robot.Role.Builder, 1400).Band);
+    }
+
     [Fact]
     public void AResumedWreckAlwaysLacksSomething()
     {

@@ -75,7 +75,7 @@ public partial class Wreck : Entity
     {
         (X, this.body, this.tool) = (x, body, tool);
         TakeBand(BAND_FRONT, FRONT_SLOTS);
-        MakeSprite(Tex.Frames(Biomes.Current.Tinted(SheetFor(Job))), BandBehind + L_MAIN);
+        MakeSprite(Tex.Frames(Biomes.Current.Tinted(SheetFor(Job))), BAND_FALLEN + L_MAIN);
         if (Job == Robot.Role.Miner) PutDrill();
         SetupAntenna();
     }
