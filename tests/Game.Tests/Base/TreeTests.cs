@@ -74,6 +74,18 @@ public class TreeTests
         Assert.Equal(dome, heard);
     }
 
+    /// <summary>Oxygen sounds when the crown has turned blue. Its settings could put that off until the show was over.</summary>
+    [Fact]
+    public void TheReleaseIsHeardHoweverSlowlyTheCrownIsSetToTurnBlue()
+    {
+        using var garden = new Garden();
+        var cfg = GameConfig.I.tree;
+        (cfg.oxyGather, cfg.oxyFacet, cfg.oxyBloomDelay, cfg.oxyBloomT) = (0.7f, 0.5f, 0, 0.1f);
+        garden.World.hero.X = garden.Tree.X + 200;
+        garden.Tree.BurstOxygen(toNoon: 0, unpaid: 0);
+        garden.Party.Until(() => SoundStage.Heard("oxygen").Length > 0, cfg.openTime + cfg.oxyTime);
+    }
+
     [Fact]
     public void AReleaseThatCostsNothingWaitsForNoPayment()
     {

@@ -20,8 +20,11 @@ public sealed partial class Oxygen : Component
     /// <summary>Share of the ceremony after which the pollen is gathered in the vents.</summary>
     static float GatheredAt => Math.Clamp(Cfg.oxyGather, 0.05f, 0.7f);
 
-    /// <summary>Share of the ceremony after which the vents are all blue, and the first rings spread.</summary>
-    static float BlueAt => GatheredAt + Math.Clamp(Cfg.oxyFacet, 0.05f, 0.5f);
+    /// <summary>Greatest value of <see cref="BlueAt"/>. With some settings the ceremony would otherwise end before its sound.</summary>
+    const float LATEST_BLUE = 0.9f;
+
+    /// <summary>Share of the ceremony after which the vents are all blue, the first rings spread and the sound begins.</summary>
+    static float BlueAt => Math.Min(GatheredAt + Math.Clamp(Cfg.oxyFacet, 0.05f, 0.5f), LATEST_BLUE);
 
     /// <summary>
     /// SpreadK, RiseK, SizeK: factors for how far the clouds spread and rise, and for their size. WaveK: pixels by which they sway.
