@@ -106,10 +106,12 @@ public class SavedDeathTests
 
     /// <summary>The hero isn't put back where he died.</summary>
     /// <param name="byRocket">whether he has gone up by rocket; otherwise he has died</param>
+    /// <param name="inShaft">whether the pod is still in the platform's shaft</param>
     [Theory]
-    [InlineData(false)]
-    [InlineData(true)]
-    public void WhoFallsInThePodIsAtTheBaseAfterwards(bool byRocket)
+    [InlineData(false, false)]
+    [InlineData(true, false)]
+    [InlineData(true, true)]
+    public void WhoFallsInThePodIsAtTheBaseAfterwards(bool byRocket, bool inShaft)
     {
         using (var drive = new Drive(SaveKey, "--peace"))
         {
@@ -121,8 +123,8 @@ public class SavedDeathTests
                 journey.Confirm(PlatformVisit.State.Prep);
             }
             else Reach(drive, "waking");
-            drive.Until(() => ShuttleDrop.Active);
-            Assert.True(W.WriteSave());
+            drive.Until(() => ShuttleDrop.Active || inShaft && PlatformVisit.Current.ShuttleGone);
+            Assert.Equal((!inShaft, true), (ShuttleDrop.Active, W.WriteSave()));
         }
         using (var drive = new Drive(SaveKey, "--peace")) Assert.Equal((W.HomeX, true), (drive.Hero.X, drive.Hero.Machine));
     }

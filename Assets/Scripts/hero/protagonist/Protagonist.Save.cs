@@ -40,7 +40,7 @@ public partial class Protagonist
     }
 
     /// <summary>Whether a pod brings the hero down to the base, wherever he has left his walker.</summary>
-    bool InPod => Respawn.Reviving(SeatNo) &&
+    bool InPod => RocketFlight.InDroppedPod(SeatNo) || Respawn.Reviving(SeatNo) &&
         (ShuttleDrop.Of(SeatNo) != null || SeatNo == 1 && ShuttleDrop.I is { HasSecond: true });
 
     public void Restore(HeroSave s)

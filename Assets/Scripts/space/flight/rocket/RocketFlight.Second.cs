@@ -18,6 +18,10 @@ public partial class RocketFlight
     /// </summary>
     public bool ShuttleTwo => SecondCarried || SecondVisit is { InShuttle: true };
 
+    /// <summary>Whether a player sits in a pod that has dropped, but hasn't left the platform's shaft yet.</summary>
+    public static bool InDroppedPod(int seat) =>
+        Of(seat) is { visit.ShuttleGone: true } || seat == 1 && I is { visit.ShuttleGone: true, ShuttleTwo: true };
+
     /// <summary>Whether the second player has joined the pod while it was falling.</summary>
     public bool SecondCarried { get; private set; }
 
