@@ -113,6 +113,26 @@ public class SplitTests
         }
     }
 
+    /// <summary>
+    /// He comes from the titan's left, and his walker goes to its right by itself. It stands there for 20 seconds while he climbs.
+    /// </summary>
+    /// <param name="partner">Place of the other player; NaN without one.</param>
+    [Theory]
+    [InlineData(0.5625f, 1,    float.NaN)]   // an upright window
+    [InlineData(1.7778f, 0.7f, 300)]         // half a screen, in the closest view
+    public void WhoeverBoardsTheTitanSeesHisWalkerBesideIt(float aspect, float scale, float partner)
+    {
+        const float TITAN = 10, WALKER = 170;
+        using var stage = new ViewStage();
+        var world = stage.World;
+        (world.cam.Aspect, GameConfig.I.game.viewScale) = (aspect, scale);
+        if (!float.IsNaN(partner)) stage.Join(partner);
+        stage.Seconds(4);
+        stage.First.X = WALKER;
+        stage.Seconds(5, () => world.ClaimTransfer((TITAN + WALKER) / 2, float.NaN, float.NaN, seat: 0));
+        Assert.InRange(Seen(world, 0, stage.First).X, 0, world.Views > 1 ? SCREEN.X / 2 : SCREEN.X);
+    }
+
     /// <summary>Both are on foot, far apart, and have chosen the closest view.</summary>
     [Fact]
     public void HalfAScreenShowsTheGroundBelowAPlayersFeet()

@@ -113,12 +113,14 @@ public partial class World
         /// <summary>The last frame in which the pilot was changing machines.</summary>
         public int transferFrame = -10;
 
-        /// <summary>The x that the change of machines asks for. Nothing reads it: the view stays at transferX.</summary>
+        /// <summary>Where the change of machines happens (x).</summary>
         public float transferFocus;
         public bool inTransfer;
 
-        /// <summary>Where the view stands still while the pilot changes machines (x).</summary>
-        public float transferX;
+        /// <summary>
+        /// Where the view stands while the pilot changes machines (x), and its speed. It moves only if he would be out of sight.
+        /// </summary>
+        public float transferX, transferV;
 
         /// <summary>
         /// Seconds until the pilot has changed machines, and the factor by which the next one widens the view; NaN if unknown.

@@ -108,13 +108,14 @@ public partial class World
             if (!V.inTransfer)
             {
                 V.inTransfer = true;
-                V.transferX = OwnX;
+                (V.transferX, V.transferV) = (OwnX, 0);
                 (V.camAway, V.camAwayV) = (0, 0);
                 ResetLead();
             }
             // If the remaining time isn't known (NaN), the zoom changes only once the pilot sits in the next machine.
             if (!V.earlyZoom && !float.IsNaN(V.transferDest) && V.transferRemain <= Math.Max(Cam.zoomLead, 0))
                 (V.earlyZoom, V.zoomT) = (true, 0);
+            KeepTransferInSight();
             return true;
         }
         if (!V.inTransfer) return false;
@@ -124,6 +125,19 @@ public partial class World
         if (!V.earlyZoom) V.zoomT = 0;
         V.earlyZoom = false;
         return false;
+    }
+
+    /// <summary>
+    /// Moves the held view if the change of machines happens beyond the edge of what its player sees, as it can in half a screen or
+    /// in a narrow window. It moves no farther than it must.
+    /// </summary>
+    void KeepTransferInSight()
+    {
+        // Pixels from the middle of the change to the far side of the walker, which stands in front of the titan.
+        const float REACH = 105;
+        float room = Math.Max(V.Cam.HalfWidth - Aside() - REACH, 0);
+        float wanted = Math.Clamp(V.transferX, V.transferFocus - room, V.transferFocus + room);
+        V.transferX = Maths.Damp(V.transferX, wanted, ref V.transferV, CenterSmooth, Time.RealDelta);
     }
 
     /// <param name="vx">Speed of what the view follows, in pixels per second.</param>

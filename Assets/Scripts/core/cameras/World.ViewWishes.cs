@@ -22,7 +22,7 @@ public partial class World
     }
 
     /// <summary>Tells the view that its pilot changes machines. Called every frame while that lasts.</summary>
-    /// <param name="focusX">where the change happens; it is only noted, since the view stands still meanwhile</param>
+    /// <param name="focusX">where the change happens; the view stands still meanwhile, but keeps this in sight</param>
     /// <param name="remain">seconds until he has changed; NaN if unknown</param>
     /// <param name="destZoomOut">the factor by which the next machine widens the view; 1 is the usual view, NaN if unknown</param>
     public void ClaimTransfer(float focusX, float remain, float destZoomOut, int seat)
