@@ -158,6 +158,8 @@ sealed class FieldView(TextField field)
         marks.PutCaret(x * unit, bottom * unit, at.Height * unit, field.CaretColor, field.SelectionColor);
     }
 
+    // Below, an index counts from the first character that is shown; in the public methods, from the text's start.
+
     int LineOf(int index)
     {
         int line = 0;

@@ -10,7 +10,7 @@ public sealed class LedTests : IDisposable
 
     public void Dispose() => drive.Dispose();
 
-    Hq Gate(float x) => Add(new SceneObject("gate", drive.Party.World.Object).Add<Hq>(), x);
+    Hq PlaceGate(float x) => Add(new SceneObject("gate", drive.Party.World.Object).Add<Hq>(), x);
 
     /// <summary>Places a gate that only the test opens.</summary>
     static Hq Add(Hq gate, float x)
@@ -172,7 +172,7 @@ public sealed class LedTests : IDisposable
     [Fact]
     public void TheWayHomeEndsInTheGate()
     {
-        var gate = Gate(Hero.X + 100);
+        var gate = PlaceGate(Hero.X + 100);
         Hero.GoHome(gate);
         for (int i = 0; i < 300 && !gate.Receiving; i++) drive.For(1 / 60f);
         Assert.Equal((true, true), (gate.Receiving, Hero.Homing));
@@ -191,7 +191,7 @@ public sealed class LedTests : IDisposable
     [InlineData(-1)]
     public void ItStepsOutOfTheBaseWhenTheGateIsOpen(int face)
     {
-        var gate = Gate(Hero.X);
+        var gate = PlaceGate(Hero.X);
         float from = Hero.X;
         Hero.LeaveBase(gate, face);
         drive.For(2, face);
@@ -210,7 +210,7 @@ public sealed class LedTests : IDisposable
     [Fact]
     public void AWalkerThatIsBrokenInTheGateFallsApartThere()
     {
-        var gate = Gate(Hero.X);
+        var gate = PlaceGate(Hero.X);
         Hero.LeaveBase(gate, face: 1);
         drive.For(0.5f);
         Hero.Energy = 0;

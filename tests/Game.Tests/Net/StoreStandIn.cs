@@ -55,30 +55,30 @@ sealed class StoreStandIn
             "SteamNetworkingMessages_SteamAPI_v002", "SteamNetworkingUtils_SteamAPI_v004", "ManualDispatch_Init",
             "ManualDispatch_RunFrame", "ISteamNetworkingUtils_InitRelayNetworkAccess", "ISteamUtils_IsOverlayEnabled",
             "ISteamMatchmaking_GetNumLobbyMembers",
-        }) Has(name, _ => 1);
+        }) Define(name, _ => 1);
         functions["SteamInternal_SteamAPI_Init"] = (_, _, _, _, _, _) => InitResult;
-        Has("Shutdown", _ => Note("shut down", 0));
-        Has("ISteamUser_GetSteamID", _ => (long)SELF);
-        Has("ISteamFriends_GetPersonaName", _ => Pin(Wire.Bytes("Я\0")));
-        Has("ISteamFriends_GetFriendPersonaName", _ => Pin(Wire.Bytes("Друг\0")));
-        Has("ISteamFriends_HasFriend", a => (ulong)a[1] == FRIEND ? 1 : 0);
-        Has("ISteamFriends_ActivateGameOverlayInviteDialog", a => Note("invite", a[1]));
-        Has("ISteamMatchmaking_CreateLobby", _ => Answer(Wire.Bytes(CreateResult, Id(LOBBY))));
-        Has("ISteamMatchmaking_JoinLobby", a => Answer(Wire.Bytes(Id((ulong)a[1]), 0, 0, EnterResponse)));
-        Has("ISteamMatchmaking_LeaveLobby", a => Note("leave", a[1]));
-        Has("ISteamMatchmaking_GetLobbyOwner", _ => (long)Owner);
-        Has("ISteamMatchmaking_GetLobbyMemberByIndex", _ => (long)MEMBER);
-        Has("SteamNetworkingIdentity_SetSteamID", a => Write(a[0] + 8, Id((ulong)a[1])));
-        Has("SteamNetworkingIdentity_GetSteamID", a => PlayerAt(a[0]));
-        Has("ISteamNetworkingMessages_AcceptSessionWithUser", a => Note("accept", PlayerAt(a[1])));
-        Has("ISteamNetworkingMessages_CloseSessionWithUser", a => Note("close", PlayerAt(a[1])));
-        Has("ISteamNetworkingMessages_SendMessageToUser", Send);
-        Has("ISteamNetworkingMessages_ReceiveMessagesOnChannel", Receive);
-        Has("SteamNetworkingMessage_t_Release", _ => Unreleased--);
-        Has("ManualDispatch_GetNextCallback", a =>
+        Define("Shutdown", _ => Note("shut down", 0));
+        Define("ISteamUser_GetSteamID", _ => (long)SELF);
+        Define("ISteamFriends_GetPersonaName", _ => Pin(Wire.Bytes("Я\0")));
+        Define("ISteamFriends_GetFriendPersonaName", _ => Pin(Wire.Bytes("Друг\0")));
+        Define("ISteamFriends_HasFriend", a => (ulong)a[1] == FRIEND ? 1 : 0);
+        Define("ISteamFriends_ActivateGameOverlayInviteDialog", a => Note("invite", a[1]));
+        Define("ISteamMatchmaking_CreateLobby", _ => Answer(Wire.Bytes(CreateResult, Id(LOBBY))));
+        Define("ISteamMatchmaking_JoinLobby", a => Answer(Wire.Bytes(Id((ulong)a[1]), 0, 0, EnterResponse)));
+        Define("ISteamMatchmaking_LeaveLobby", a => Note("leave", a[1]));
+        Define("ISteamMatchmaking_GetLobbyOwner", _ => (long)Owner);
+        Define("ISteamMatchmaking_GetLobbyMemberByIndex", _ => (long)MEMBER);
+        Define("SteamNetworkingIdentity_SetSteamID", a => Write(a[0] + 8, Id((ulong)a[1])));
+        Define("SteamNetworkingIdentity_GetSteamID", a => PlayerAt(a[0]));
+        Define("ISteamNetworkingMessages_AcceptSessionWithUser", a => Note("accept", PlayerAt(a[1])));
+        Define("ISteamNetworkingMessages_CloseSessionWithUser", a => Note("close", PlayerAt(a[1])));
+        Define("ISteamNetworkingMessages_SendMessageToUser", Send);
+        Define("ISteamNetworkingMessages_ReceiveMessagesOnChannel", Receive);
+        Define("SteamNetworkingMessage_t_Release", _ => Unreleased--);
+        Define("ManualDispatch_GetNextCallback", a =>
             callbacks.TryPeek(out var next) ? Write(a[1], Wire.Bytes(0, next.Kind, Id((ulong)Pin(next.Data)), next.Data.Length)) : 0);
-        Has("ManualDispatch_FreeLastCallback", _ => callbacks.Dequeue().Kind);
-        Has("ManualDispatch_GetAPICallResult", a => Write(a[2], answers[(int)a[1] - 1]));
+        Define("ManualDispatch_FreeLastCallback", _ => callbacks.Dequeue().Kind);
+        Define("ManualDispatch_GetAPICallResult", a => Write(a[2], answers[(int)a[1] - 1]));
         SteamCore.Source = () =>
             new(name => functions.TryGetValue(name, out var f) ? Marshal.GetFunctionPointerForDelegate(f) : 0);
     }
@@ -86,7 +86,7 @@ sealed class StoreStandIn
     public void AcceptInvitation() => callbacks.Enqueue((INVITED, Wire.Bytes(Id(LOBBY), Id(FRIEND))));
     public void Knock(ulong player) => callbacks.Enqueue((KNOCKED, Identity(player)));
 
-    void Has(string name, Func<long[], long> body) => functions["SteamAPI_" + name] = (a, b, c, d, e, f) =>
+    void Define(string name, Func<long[], long> body) => functions["SteamAPI_" + name] = (a, b, c, d, e, f) =>
         body([a, b, c, d, e, f]);
 
     /// <summary>Returns a number of 8 bytes: a player's, a lobby's or an address.</summary>

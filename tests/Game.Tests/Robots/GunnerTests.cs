@@ -68,6 +68,7 @@ public class GunnerTests
         }
     }
 
+    /// <summary>Puts up a large creature that stands still and does nothing.</summary>
     static Enemy Foe(Yard yard, float x)
     {
         var foe = yard.World.Hatch(AlienParts.Gorilla.Make(), side: 1);

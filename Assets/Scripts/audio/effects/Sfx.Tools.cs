@@ -6,7 +6,9 @@ public sealed partial class Sfx
     /// <summary>Maximum number of sounds in the history.</summary>
     const int HISTORY = 20;
 
-    /// <summary>A sound that was heard, and the recording that was played for it. Without a place its x is NaN.</summary>
+    /// <summary>
+    /// A sound, and the recording that was played for it; "" for one that is switched off. Without a place its x is NaN.
+    /// </summary>
     public record struct Heard(string Id, string Clip, float X);
 
     [Lasting(Because.TOOL)] static readonly HashSet<string> muted = [];
@@ -22,7 +24,7 @@ public sealed partial class Sfx
         if (history.Count > HISTORY) history.RemoveAt(HISTORY);
     }
 
-    /// <summary>The last sounds of the world, each once, newest first.</summary>
+    /// <summary>Fills the list with the last sounds of the world, each once, newest first.</summary>
     public static void History(List<Heard> into)
     {
         into.Clear();

@@ -23,7 +23,10 @@ public sealed class WallWatch(World w)
 
     // The arrays below have an element for each side. At returns its index: 0 for the left side, 1 for the right one.
 
-    /// <summary>Distance from the world's middle to the outermost wall, 0 without one. A wall that falls changes it at once.</summary>
+    /// <summary>
+    /// Distance from the world's middle to the outermost wall that stops creatures (Wall.Solid), 0 without one. A wall that falls
+    /// changes it at once.
+    /// </summary>
     readonly float[] outerX = new float[2];
 
     /// <summary>The same distance when the creatures were last looked at. The gunners' places follow from it.</summary>
@@ -46,7 +49,10 @@ public sealed class WallWatch(World w)
     /// <summary>Lets the watch look again for the outermost walls only.</summary>
     public void WallsChanged() => outerTick = -1;
 
-    /// <summary>Distance from the world's middle to a side's outermost wall; 0 without one.</summary>
+    /// <summary>
+    /// Distance from the world's middle to a side's outermost wall; 0 without one. A wall doesn't count while it gets its next
+    /// tier.
+    /// </summary>
     public float OuterWallX(int side)
     {
         if (Dice.Tick < 1) return OuterWallScan(side);
@@ -100,7 +106,7 @@ public sealed class WallWatch(World w)
         return watchThreat[At(side)];
     }
 
-    /// <summary>Returns the wall at which a creature has to stop; null if its way is free.</summary>
+    /// <summary>Returns the wall that a creature has reached, and that stops it; null if it can go on.</summary>
     public Wall BlockingWall(Enemy e)
     {
         foreach (var wall in w.Walls)

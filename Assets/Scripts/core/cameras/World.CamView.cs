@@ -54,7 +54,7 @@ public partial class World
         /// <summary>Factor on the lead, which follows the view's zoom smoothly, and its change per second.</summary>
         public float lookZoom = 1, lookZoomV;
 
-        /// <summary>Side to which the view leads: −1 left, 1 right.</summary>
+        /// <summary>Side to which the view leads: −1 left, 1 right, 0 neither.</summary>
         public int leadFace;
 
         /// <summary>Seconds since the last turn, and since the view began to slide ahead after it.</summary>
@@ -187,7 +187,7 @@ public partial class World
         public bool handSnap;
 
         // From here on only the second view's values count.
-        /// <summary>How far the second view has moved out of the first, from 0 to 1.</summary>
+        /// <summary>How far the second view has parted from the first: 0 at the same place, 1 at its own.</summary>
         public float fold;
 
         /// <summary>How far the common zoom has changed from the first view's to the wider one of both, from 0 to 1.</summary>

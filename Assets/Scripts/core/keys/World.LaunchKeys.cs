@@ -17,7 +17,10 @@ public sealed partial class World
         }
     }
 
-    /// <summary>True if the run was started with any key.</summary>
+    /// <summary>
+    /// True if the run was started with any key. In World's own code it hides the class LaunchKeys, which is Tarnwel.LaunchKeys
+    /// there.
+    /// </summary>
     public static bool LaunchKeys => App.Args.Any(IsKey);
 
     static bool IsKey(string argument) => argument.StartsWith("--");

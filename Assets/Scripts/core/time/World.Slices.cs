@@ -15,8 +15,8 @@ public sealed partial class World
     public static int Slices(float dt) => (int)Math.Clamp(MathF.Ceiling(dt / STEP_MAX), 1, SLICES_MAX);
 
     /// <summary>
-    /// Number of steps in which creatures live through a frame of this many seconds: each is about as long as a frame at 60 per
-    /// second, so that their acts take as long and their leaps carry them as far.
+    /// Number of steps in which creatures and bullets live through a frame of this many seconds: each is about as long as a frame
+    /// at 60 per second, so that their acts take as long and their leaps carry them as far.
     /// </summary>
     public static int FineSlices(float dt) => Math.Clamp(Maths.RoundInt(60 * dt), 1, SLICES_MAX);
 }

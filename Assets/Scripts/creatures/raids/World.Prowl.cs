@@ -16,7 +16,10 @@ public sealed partial class World
     /// <summary>Sends the next creature out of a cave after the hero who lingers near it, once it is time. Called in every frame.</summary>
     public void CaveProwl(float delta) => Prowlers.CaveProwl(delta);
 
-    /// <summary>Seconds until the next creature comes out of a cave after a hero. Bosses have clocks of their own.</summary>
+    /// <summary>
+    /// Seconds until the next creature comes out of a cave after a hero; by day they pass faster the bolder the cave is. Bosses
+    /// have clocks of their own.
+    /// </summary>
     public float prowlT;
 
     /// <summary>

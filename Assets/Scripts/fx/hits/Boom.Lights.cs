@@ -38,11 +38,11 @@ public sealed partial class Boom
     /// <summary>A small burst that follows the large one.</summary>
     struct PopInfo
     {
-        /// <summary>Second at which it flashes.</summary>
+        /// <summary>Seconds after the large burst at which the pop flashes.</summary>
         public float At;
 
-        /// <summary>Radius of its flash in pixels.</summary>
-        public float Size;
+        /// <summary>Radius of the pop's flash in pixels.</summary>
+        public float Radius;
         public Vector2 Pos;
 
         /// <summary>Whether its particles have been thrown.</summary>
@@ -74,7 +74,7 @@ public sealed partial class Boom
         {
             var place = at + SharedRandom.InCircle * Vary(6, 14) * scale;
             place.Y = Math.Max(place.Y, floor);
-            pop = new() { At = Vary(0.08f, 0.45f), Size = Vary(8, 14) * scale, Pos = SnowCore.OnTop(place) };
+            pop = new() { At = Vary(0.08f, 0.45f), Radius = Vary(8, 14) * scale, Pos = SnowCore.OnTop(place) };
             LastUntil(pop.At + POP_TIME);
         }
     }
@@ -119,7 +119,7 @@ public sealed partial class Boom
             if (since < 0) continue;
             if (!pop.Fired) FirePop(pop.Pos);
             pop.Fired = true;
-            if (since < POP_TIME) Flash.Burst(pop.Pos, pop.Size, Machine ? FIRE : tint2, MID, 1 - since / POP_TIME);
+            if (since < POP_TIME) Flash.Burst(pop.Pos, pop.Radius, Machine ? FIRE : tint2, MID, 1 - since / POP_TIME);
         }
     }
 

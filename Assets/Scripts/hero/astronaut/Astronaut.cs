@@ -107,7 +107,7 @@ public sealed partial class Astronaut : PlayerBody, World.ICamTarget
     /// <summary>Takes the pilot out of the player's hands until he walks free again.</summary>
     public void Hold() => (held, Vx) = (true, 0);
 
-    /// <summary>Ends the pilot's time outside the walker.</summary>
+    /// <summary>Ends the pilot's time outside the walker. The object stays for the next time.</summary>
     public void Gone()
     {
         StopWalk();

@@ -2,7 +2,8 @@ namespace Tarnwel;
 
 public static partial class GameInput
 {
-    // The commands as the devices give them, or the tick that is fed in their place. Only Drive leaves out swallowed ones.
+    // The commands as the devices give them, or the tick that is fed in their place. Only Drive always reads the devices, and
+    // leaves out swallowed commands.
     public sealed partial class Controls
     {
         /// <summary>The devices that the player may use at this moment. A bind's Hand is a side of the pad instead.</summary>

@@ -13,7 +13,9 @@ public static partial class TouchPad
     [Lasting(Because.INPUT)] static Mouse twin;
     [Lasting(Because.INPUT)] static RightPhase rightPhase;
 
-    /// <summary>Fingers on the screen in the last frame, and the most since the first of them came down.</summary>
+    /// <summary>
+    /// Fingers on the screen in the last frame, and the most at a time, also above two, since the first came down.
+    /// </summary>
     [Lasting(Because.INPUT)] static int fingersWas, twoMax;
 
     /// <summary>Time at which the first finger came down.</summary>

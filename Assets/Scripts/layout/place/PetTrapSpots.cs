@@ -4,7 +4,7 @@ namespace Tarnwel;
 
 /// <summary>
 /// Finds places for the dunes in which pets are stuck: by turns on the two sides, behind the first cave. In a biome with a
-/// glassworks they lie behind the last cave on the boss's side, and beyond the last wall on the other.
+/// glassworks they lie behind the last cave on the boss's side, and beyond the last place for a wall on the other.
 /// </summary>
 sealed class PetTrapSpots(World w)
 {
@@ -32,7 +32,7 @@ sealed class PetTrapSpots(World w)
         return float.NaN;
     }
 
-    /// <summary>Pixels from the middle to the last wall on a side; 0 for a side without walls.</summary>
+    /// <summary>Pixels from the middle to the last place for a wall on a side, built or not; 0 if it has none.</summary>
     float LastWallOf(int side) => w.Walls.Where(wall => wall.Lives()).Select(wall => wall.X * side).Append(0).Max();
 
     /// <summary>World x of all free places from this distance outward where nothing behind a trap makes it hard to see.</summary>

@@ -15,10 +15,10 @@ public sealed partial class Rocket : Component
     /// <summary>Lowest and highest arc in pixels.</summary>
     const float ARC_MIN = 36, ARC_MAX = 105;
 
-    /// <summary>Pixels sideways, and up or down, within which the explosion hits a creature.</summary>
+    /// <summary>Pixels sideways, and up or down, within which the explosion finds the one creature that it hurts.</summary>
     const float SPLASH = 15, SPLASH_HIGH = 18;
 
-    /// <summary>Pixels from a creature at which the rocket explodes in flight.</summary>
+    /// <summary>Pixels from a creature at which the rocket explodes in flight, but not on the first half of its arc.</summary>
     const float GRAZE = 9;
 
     /// <summary>Pixels beside a creature on the ground at which a rocket aims if chance lets it miss.</summary>
@@ -39,7 +39,9 @@ public sealed partial class Rocket : Component
     /// <summary>Pixels by which the rocket's picture hangs below its place.</summary>
     const float BODY_Y = 3;
 
-    /// <summary>Called when a shot at a point lands there, and not if it meets a creature before.</summary>
+    /// <summary>
+    /// Called when a shot at a point lands there, and not if it meets a creature before. The rocket itself then hurts nobody.
+    /// </summary>
     public Action OnLand;
 
     /// <summary>Where the arc begins and ends, and where the rocket was in the last frame.</summary>

@@ -22,7 +22,7 @@ public static partial class LightCore
         $"управляемых={managed.Count} на рисунках={hosts.Count} построек={floods.Count} героя={heroes.Count} " +
         $"заливок={fills.Count}";
 
-    /// <summary>The managed lights and the heroes' halos that shine now.</summary>
+    /// <summary>Fills the list with the managed lights and the heroes' halos that shine now.</summary>
     public static void Glows(List<(Vector2 At, Color Color, float Intensity)> into)
     {
         into.Clear();

@@ -118,6 +118,7 @@ public sealed partial class StatsWindow
         chosen.Clear();
     }
 
+    /// <summary>Chooses all parties that may be deleted, or none if all of them are chosen already.</summary>
     void SelectAll()
     {
         bool all = AllChosen;

@@ -9,7 +9,7 @@ public partial class TurretOrb
     /// </summary>
     const float THROW_UP = 110, THROW_G = 300, THROW_HOP = 0.22f;
 
-    /// <summary>Pixels from the turret towards the base at which the wreck lies if there is no wall.</summary>
+    /// <summary>Pixels from the turret towards the base at which the wreck lies if the world has no place for a wall.</summary>
     const float WRECK_NO_WALL = 56;
 
     /// <summary>Height in pixels to which a repaired orb rises, and the seconds that this takes.</summary>
@@ -52,7 +52,8 @@ public partial class TurretOrb
     }
 
     /// <summary>
-    /// Returns the place where the wreck will lie: between the turret and its wall, or a little towards the base.
+    /// Returns the place where the wreck will lie: between the turret and the nearest place for a wall, built or
+    /// not; without one, a little towards the base.
     /// </summary>
     float WreckSpot()
     {

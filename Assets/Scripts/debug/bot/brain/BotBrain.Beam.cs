@@ -100,7 +100,7 @@ public sealed partial class BotBrain
         // Seconds away from the target don't count as a stalled flow.
         flowPlan = null;
         bool creeps = target is Grazer && FromHero(target.X) < CREEP_NEAR;
-        if (creeps && Rests(hero, dt, now)) return;
+        if (creeps && RestIfDue(hero, dt, now)) return;
         // The beam's reach is measured from the mast's tip or from the hero's middle. That point is to come over the target.
         float anchor = target.BeamAnchor().X, goal = anchor - (GameConfig.I.beam.RangeFromTip ? hero.AntennaTip().X : 0);
         if (picked != null)
@@ -113,7 +113,7 @@ public sealed partial class BotBrain
     }
 
     /// <summary>Stops for a moment after each stretch of creeping; returns whether the bot rests now.</summary>
-    bool Rests(Protagonist hero, float dt, float now)
+    bool RestIfDue(Protagonist hero, float dt, float now)
     {
         creepMoved += Math.Abs(hero.Vx) * dt;
         if (creepMoved > CREEP_STEP) (creepMoved, creepRestUntil) = (0, now + CREEP_REST);

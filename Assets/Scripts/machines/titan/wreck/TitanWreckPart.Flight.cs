@@ -32,9 +32,11 @@ public partial class TitanWreckPart
 
     /// <summary>Height of a flying part, and its pixels per second to the right and up.</summary>
     float flyY, flyVx, flyVy;
+
+    /// <summary>How often the part has hit the ground in this flight, also the last time, when it stays there.</summary>
     int bounces;
 
-    /// <summary>Place at which the part comes to rest after its last flight.</summary>
+    /// <summary>World x at which the part's present or last flight ends.</summary>
     internal float RestX { get; private set; }
 
     /// <summary>Place at which the part lies, or will lie after its flight.</summary>

@@ -4,7 +4,9 @@ namespace Tarnwel;
 // stronger raid (blood nights) there is a thin one, the minor fall, which melts in the air.
 public partial class MonsterPollen
 {
-    /// <summary>Number of a fall's first grains, which appear inside the view instead of above it.</summary>
+    /// <summary>
+    /// While a fall has had fewer grains than this, those of the first player's view appear inside it instead of above it.
+    /// </summary>
     const int FIRST = 12;
 
     /// <summary>Share of falling grains that twinkle, after the first ones, which all do.</summary>

@@ -99,7 +99,7 @@ public static class SoundLive
     /// <summary>What has been finished and not been polled yet.</summary>
     [Lasting(Because.TOOL)] static readonly List<Result> results = [];
 
-    /// <summary>The sound program as ./play has built it; none in an installed copy.</summary>
+    /// <summary>Path of the sound program as ./play has built it; null in an installed copy.</summary>
     static string Program
     {
         get

@@ -26,7 +26,7 @@ public partial class RiftBoss
     const float DUST_G = 96, CHIP_G = 560;
 
     /// <summary>Pixels per second from which a chip bounces when it lands.</summary>
-    const float CHIP_BOUNCES = 60;
+    const float CHIP_BOUNCE_SPEED = 60;
 
     static readonly Color32 CRACK = Color32.Of(0x221C1C), CRACK_LIP = Color32.Of(0x80766E);
     static readonly Color32[] ROCK = RiftArt.Tones(0x58504C, 0x786E68, 0x988E84), DUST = RiftArt.Tones(0x786E68, 0x968C82);
@@ -95,7 +95,7 @@ public partial class RiftBoss
             bool chip = m.Rock > 0;
             m.V -= new Vector2(0, (chip ? CHIP_G : DUST_G) * dt);
             (m.P, m.Life) = (m.P + m.V * dt, m.Life - dt);
-            bool bounces = chip && m.P.Y < 0 && m.V.Y <= -CHIP_BOUNCES;
+            bool bounces = chip && m.P.Y < 0 && m.V.Y <= -CHIP_BOUNCE_SPEED;
             if (bounces) (m.P, m.V) = (new(m.P.X, 0), m.V * new Vector2(0.55f, -0.3f));
             if (m.Life <= 0 || m.P.Y < 0) dust.RemoveAt(i);
             else dust[i] = m;

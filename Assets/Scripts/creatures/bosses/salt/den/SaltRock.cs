@@ -18,7 +18,7 @@ public sealed partial class SaltRock : Component, IMortarTarget, ISideBoss, ISie
     /// <summary>Pixels per second at which the creature makes for the gap when the quake begins.</summary>
     const float TO_GAP = 80;
 
-    /// <summary>Pixels in front of the front edge at which the den is heard.</summary>
+    /// <summary>Pixels from the front edge to the place in front of it from which the den's sounds come.</summary>
     const float VOICE_OUT = 10;
 
     /// <summary>Pixels between the claws' reach and a safe place.</summary>
@@ -72,7 +72,7 @@ public sealed partial class SaltRock : Component, IMortarTarget, ISideBoss, ISie
     /// <summary>World x of the den's front edge.</summary>
     public float FrontX => ToWorld(0);
 
-    /// <summary>World x of the place where the den is heard.</summary>
+    /// <summary>World x from which the den's sounds come.</summary>
     public float VoiceX => ToWorld(-VOICE_OUT);
 
     /// <summary>World x nearest to the boss at which robots are out of its reach.</summary>

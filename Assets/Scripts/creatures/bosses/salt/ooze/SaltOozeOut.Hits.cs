@@ -82,7 +82,8 @@ public sealed partial class SaltOozeOut
         return false;
     }
 
-    /// <summary>Lets a blast knock off plates or wound bare flesh; returns whether it struck the ooze at all.</summary>
+    /// <summary>Lets a blast knock off plates or wound bare flesh; returns whether it did either.</summary>
+    /// <param name="flesh">True for bare flesh: only then does the blast cost the boss hit points.</param>
     public bool Blast(Vector2 at, out bool flesh)
     {
         flesh = false;
