@@ -13,7 +13,7 @@ static class Shown
     /// <summary>Frames in a second of the game.</summary>
     const int SECOND = 60;
 
-    /// <summary>Robots in the raid; there are more if the base begins with more.</summary>
+    /// <summary>Least number of robots that defend the base in the raid.</summary>
     const int ROBOTS = 40;
 
     /// <summary>The aim: milliseconds that a frame may take at sixty a second.</summary>

@@ -28,6 +28,7 @@ public static class Biomes
         Loose = new(118, 130, 88, 255),
     };
 
+    /// <summary>All biomes in the order of their numbers, which begin at 1.</summary>
     public static readonly BiomeCard[] All = [Wastes(), Desert(), Winter(), Islands(), Megapolis()];
 
     /// <summary>The biome of the running world; the first one when there is no such number.</summary>

@@ -222,7 +222,7 @@ public class LentStageTests
         party.Seconds(1);
         var world = party.World;
         world.LendStage("First", new());
-        for (int i = 0; i < 3; i++) Wall(world, 100 + 200 * i).Restore(new() { side = 1, slot = i, level = i, hp = 5 * i });
+        for (int i = 0; i < 3; i++) BuildWall(world, 100 + 200 * i).Restore(new() { side = 1, slot = i, level = i, hp = 5 * i });
         world.MakeOreNode(-100, variant: 2);
         world.MakeAnnex(-300, cost: 2, hostEdge: -324).Energy = 1.5f;
         world.MakeOrb(-500, owner: null);
@@ -238,7 +238,7 @@ public class LentStageTests
         party.Frames();
 
         world.LendStage("Second", new());
-        Wall(world, 0);
+        BuildWall(world, 0);
         for (int i = 0; i < 2; i++) world.ResumeEnemy(new() { kind = nameof(Grapple), side = -1, x = -900, hp = 2 });
         world.ResumeStand(Json.Read<SaveData>(Json.Write(kept)), walls, annexes);
         Assert.Equal([100, 300, 500], world.Walls.Select(wall => wall.X));
@@ -248,7 +248,7 @@ public class LentStageTests
         Assert.Contains("Полигон: площадка поднята — стен 3, залежей 1, турелей 0, машин 1, тварей 1", party.Said);
     }
 
-    static Wall Wall(World world, float x)
+    static Wall BuildWall(World world, float x)
     {
         var wall = new SceneObject("Wall", world.Stage).Add<Wall>();
         wall.Init(side: 1, slot: 0, x);
@@ -259,7 +259,7 @@ public class LentStageTests
     /// <summary>A day and a night with a wall, rain, no animals, and a hero who is worse off afterwards.</summary>
     static void LiveOnIt(World world, World.Roster lists)
     {
-        Assert.Equal([Wall(world, 200)], lists.Walls);
+        Assert.Equal([BuildWall(world, 200)], lists.Walls);
         new SceneObject("Hq", world.Stage).Add<Hq>().Init(900);
         World.Under<OreShard>(world.Stage).Init(new(150, 0), default);
         // Ore that lies on a stand stays out of the party's save.

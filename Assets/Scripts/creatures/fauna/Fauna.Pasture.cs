@@ -8,7 +8,10 @@ public sealed partial class Fauna
     /// </summary>
     const float CAVE_NEAR = 150, CAVE_FAR = 400, SHOW_NEAR = 70, SHOW_FAR = 150;
 
-    /// <summary>Pixels between the pastures of two animals, at least and at most.</summary>
+    /// <summary>
+    /// Minimum and maximum pixels from the first animal's pasture to that of number 1. For the others they are multiplied by the
+    /// animal's number, so neighbours may be closer to each other.
+    /// </summary>
     const float SPREAD_NEAR = 34, SPREAD_FAR = 58;
 
     /// <summary>Share by which the pause varies between two animals that leave the den.</summary>

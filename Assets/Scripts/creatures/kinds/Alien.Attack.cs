@@ -42,7 +42,9 @@ public abstract partial class Alien
     }
 
     /// <summary>Closes in on the nearest player and strikes; false when he is out of reach.</summary>
-    /// <param name="thenFlee">Whether the creature runs home after one strike, unless the player has hidden by then.</param>
+    /// <param name="thenFlee">
+    /// Whether the creature runs home after one strike, unless that missed a player who has hidden by then.
+    /// </param>
     protected bool HeroPeck(float dt, World w, bool thenFlee)
     {
         if (w.HeroBodyNear(X, InTheOpen) is not { } hero) return false;

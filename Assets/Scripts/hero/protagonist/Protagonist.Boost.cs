@@ -12,7 +12,7 @@ public partial class Protagonist
     /// <summary>Seconds between two sprays of sparks when the boost is refused.</summary>
     const float DENY_GAP = 0.32f;
 
-    /// <summary>Seconds by which the steady sound overlaps the sound of the start.</summary>
+    /// <summary>Seconds by which the steady sound overlaps that of the start, whose clip fades out in this time.</summary>
     const float BOOST_XFADE = 0.6f;
 
     public bool Boosting { get; set; }
@@ -65,13 +65,13 @@ public partial class Protagonist
 
         // After a tap the boost stays on for a moment without the button.
         bool on = !BoostLocked && (active ? Boosting || rearmed : Boosting && burstT > 0);
-        if (on) Burn(dt);
+        if (on) RunBoost(dt);
         else StopBoost();
         UpdateGauge(dt);
         Jam(dt, active);
     }
 
-    void Burn(float dt)
+    void RunBoost(float dt)
     {
         if (!Boosting)
         {

@@ -7,7 +7,7 @@ public partial class Protagonist
     const float SOLO_LIE = 2.2f;
 
     /// <summary>Minimum seconds between two calls for help, whatever the settings say.</summary>
-    const float SHORTEST_FLARE = 0.5f;
+    const float LEAST_FLARE_GAP = 0.5f;
 
     /// <summary>The value of <see cref="Lying"/>, which alone sets it.</summary>
     public bool lying;
@@ -120,7 +120,7 @@ public partial class Protagonist
         Vx = crawlU = crawlVel = 0;
         TearArm();
         if (Seat.Two) RaiseRepairMast(paid);
-        Burn();
+        SetAlight();
     }
 
     /// <summary>Puts up the mast through which the partner pays for the repair.</summary>
@@ -131,7 +131,7 @@ public partial class Protagonist
     }
 
     /// <summary>Sets the lying wreck on fire and scatters what has come off.</summary>
-    void Burn()
+    void SetAlight()
     {
         if (burn.Lives()) burn.Object.Discard();
         burn = WreckBurn.Begin(wreckTorso, () => lostArm, Object.Parent, wreckHead);
@@ -178,7 +178,8 @@ public partial class Protagonist
     }
 
     /// <summary>
-    /// Lets a partner who leaves pay for the repair, as far as his energy goes: nobody could do it after him.
+    /// Begins the repair when a partner who isn't down himself leaves. He pays what is still owed or, if he has less, all that he
+    /// has: nobody could pay after him.
     /// </summary>
     public void RepairAtParting(Protagonist partner)
     {
@@ -191,7 +192,7 @@ public partial class Protagonist
     public void Flare()
     {
         if (!lying || Repairing || flareWait > 0 || !wreckTorso.Lives()) return;
-        flareWait = Math.Max(GameConfig.I.coop.flareCooldown, SHORTEST_FLARE);
+        flareWait = Math.Max(GameConfig.I.coop.flareCooldown, LEAST_FLARE_GAP);
         var foot = liedMast.Alive()?.AntennaFoot() ?? LiedMastFoot();
         SosFlare.Launch(Pos + foot + new Vector2(0, 2), SeatNo, wreckTorso.Order + 8);
     }

@@ -7,7 +7,7 @@ public partial class Robot
     const float BURST_GAP = 0.09f;
 
     /// <summary>
-    /// SHOT_GAP: seconds between two shots at any frame rate; BURST_GAP takes as long in whole frames of a sixtieth. SHOT_SLACK:
+    /// SHOT_GAP: seconds that really pass between two shots: BURST_GAP rounded up to whole sixtieths of a second. SHOT_SLACK:
     /// seconds by which a shot may come early, because of rounding.
     /// </summary>
     const float SHOT_GAP = 0.1f, SHOT_SLACK = 0.001f;

@@ -58,7 +58,7 @@ public sealed partial class MinerSalvo : Component
     /// <summary>Darts of the volley, and how many of them have left.</summary>
     int planned, launched;
 
-    /// <summary>volleyT: seconds since the volley began. untilNext: seconds until the next one may begin.</summary>
+    /// <summary>volleyT: seconds since the volley began. untilNext: seconds of aiming until the next one may begin.</summary>
     float volleyT, untilNext = WARMUP;
 
     /// <summary>Whether some dart still has to leave or to go off.</summary>

@@ -15,7 +15,7 @@ public sealed class TreeSave
     /// <summary>World x of the tree. NaN in a damaged file: it then gets a new place.</summary>
     [Within(-BEFORE_CAVES, BEFORE_CAVES)] public float x = float.NaN;
 
-    /// <summary>A <see cref="TreeCore.Stage"/>.</summary>
+    /// <summary>A <see cref="TreeCore.Stage"/>. While a gardener works, it is the one in which the tree called for him.</summary>
     [Choice(typeof(TreeCore.Stage))] public int at;
 
     /// <summary>Level of the tree, 0 to 5.</summary>

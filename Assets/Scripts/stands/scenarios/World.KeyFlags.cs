@@ -4,7 +4,7 @@ namespace Tarnwel;
 // the key of each, and tells what one sees by it.
 public partial class World
 {
-    // Scenes that KeyShows sets up. It runs in every boot, not only in that of a new party.
+    // Scenes that KeyShows sets up. It and KeyShowsLate run in every boot, not only in that of a new party.
     public bool demo, wallsDemo, ruinsDemo, scalesDemo, yardDemo, labDemo, starshipDemo, flameDemo, saltDemo, titanDemo,
         colossusDemo, inColossusDemo, walkersDemo, blockadeDemo, blockadeTutorial, noCavesDemo, clearedDemo, inTitanDemo, haulDemo;
 
@@ -61,7 +61,7 @@ public partial class World
     /// </summary>
     public int stealLevel = -1, stealSide;
 
-    /// <summary>Spare bodies with which the party begins; −1 for the usual number.</summary>
+    /// <summary>Spare bodies that the party, new or loaded, has after the boot; −1 to leave their number as it is.</summary>
     public int bodiesKey = -1;
 
     /// <summary>Ribbons of pollen that are left in orbit; −1 for as many as the party has.</summary>

@@ -32,7 +32,7 @@ public partial class Turret
     /// <summary>Whether the next tier is paid for, and its iron asked for.</summary>
     bool ironDue;
 
-    /// <summary>Seconds for which the next tier has been printed.</summary>
+    /// <summary>Seconds since the printer took the next tier's iron, which melts before the tier begins to grow.</summary>
     float printT;
 
     /// <summary>Whether the printer waits for a drone to bring iron.</summary>

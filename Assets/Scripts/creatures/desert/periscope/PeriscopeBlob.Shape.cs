@@ -6,11 +6,14 @@ public sealed partial class PeriscopeBlob
     /// <summary>
     /// A lump at rest. At counts from the canvas's top centre, so y is below 0. The lump sways by Amp pixels. Along Turn, an
     /// angle in radians, it is now squeezed, now stretched, by up to the share Squash. On one side of that line it is longer by
-    /// the share Pear, and on the other shorter.
+    /// the share Pear, and on the other shorter. Freq: radians per second of the sway.
     /// </summary>
     readonly record struct Lump(Vector2 At, float R, float Amp, float Freq, float Phase, float Squash, float Turn, float Pear);
 
-    /// <summary>A hair on a lump. Angle is where it grows on the lump, Curl its bend in radians per pixel.</summary>
+    /// <summary>
+    /// A hair on a lump. Angle is where it grows on the lump, Curl its bend in radians per pixel, and Freq a factor on the usual
+    /// pace of its sway.
+    /// </summary>
     readonly record struct Whisker(int Lump, float Angle, float Length, float Freq, float Phase, float Curl);
 
     const int WHISKERS = 26;

@@ -23,7 +23,7 @@ public partial class Grazer
     /// <summary>Pixels per second above which an animal turns to look where it goes.</summary>
     const float TURN_SPEED = 3;
 
-    /// <summary>Maximum pixels of one stroll.</summary>
+    /// <summary>Maximum pixels of one stroll, unless it leads to the tree.</summary>
     const float AMBLE_REACH = 90;
 
     /// <summary>Pixels from the tree within which animals of a herd come to look at it, if it grew a level yesterday.</summary>

@@ -75,7 +75,7 @@ public static partial class Inspector
     static void Serve(Camera cam, World w)
     {
         if (teleportRequest) teleportToX = cam.Object.Position.X;
-        if (!float.IsNaN(teleportToX) && ViewStays(w))
+        if (!float.IsNaN(teleportToX) && SteadyFirstView(w))
         {
             BringHero(w, teleportToX);
             teleportToX = float.NaN;
@@ -86,10 +86,10 @@ public static partial class Inspector
     }
 
     /// <summary>
-    /// Whether the first view stays where it is when the hero is moved, or follows him anyway. One that Look has sent somewhere
-    /// keeps its distance from him, and would leap away: it is taken, and held from the next frame on.
+    /// Makes sure that the first view doesn't leap away when the hero is moved; returns false if that takes until the next frame.
+    /// A view that Look has sent somewhere keeps its distance from him: it is taken, and held from the next frame on.
     /// </summary>
-    static bool ViewStays(World w)
+    static bool SteadyFirstView(World w)
     {
         if (!w.InspectAt.HasValue || w.InspectSnap) return true;
         Take(w, view: 0);

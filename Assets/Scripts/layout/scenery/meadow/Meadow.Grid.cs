@@ -42,7 +42,7 @@ public sealed partial class Meadow
 
     void RestoreScars(LawnSave s)
     {
-        Heal();
+        ForgetScars();
         int count = Math.Min(s.scarX?.Length ?? 0, Math.Min(s.scarAge?.Length ?? 0, s.scarAlive?.Length ?? 0));
         for (int i = 0; i < count; i++)
         {
@@ -54,7 +54,7 @@ public sealed partial class Meadow
     static float Pack(float reach) => float.IsNaN(reach) ? NOT_GROWING : reach;
     static float Unpack(float[] reaches, int i) => i < reaches?.Length && reaches[i] >= 0 ? reaches[i] : float.NaN;
 
-    void Heal()
+    void ForgetScars()
     {
         burnAt = alive = grow = growWas = [];
         pending.Clear();

@@ -78,7 +78,7 @@ public sealed partial class Meadow
     public void StandSet(float width)
     {
         Width = was = Math.Clamp(width, 0, STAND_ROOM);
-        Heal();
+        ForgetScars();
     }
 
     /// <summary>Grows the meadow to its full width at once. Returns whether there is any grass then.</summary>

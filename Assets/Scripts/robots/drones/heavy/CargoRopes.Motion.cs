@@ -27,10 +27,10 @@ public partial class CargoRopes
     const float SAG_RATE = 6;
 
     /// <summary>
-    /// Swaying of a dangling end. SWAY: pixels to either side. SWAY_RATE: radians per second. SWAY_LAG: radians by which it is
+    /// Swaying of a dangling end. SWAY: pixels to either side. SWAY_RATE: radians per second. SWAY_LEAD: radians by which it is
     /// ahead of another one for each pixel that its anchor lies further to the right.
     /// </summary>
-    const float SWAY = 1.5f, SWAY_RATE = 1.7f, SWAY_LAG = 0.1f;
+    const float SWAY = 1.5f, SWAY_RATE = 1.7f, SWAY_LEAD = 0.1f;
 
     /// <summary>The longest step of a spring in seconds.</summary>
     const float SUBSTEP = 0.01f;
@@ -104,7 +104,7 @@ public partial class CargoRopes
         switch (rope.Is)
         {
             case State.Dangle:
-                float sway = SWAY * Maths.Sin(SWAY_RATE * rope.T + SWAY_LAG * rope.AnchorX);
+                float sway = SWAY * Maths.Sin(SWAY_RATE * rope.T + SWAY_LEAD * rope.AnchorX);
                 Pull(rope, rope.From + new Vector2(sway, -lowerLen), DANGLE_W, DANGLE_Z, dt);
                 break;
             case State.Reeling:

@@ -24,7 +24,9 @@ public partial class Outpost
     /// <summary>Number of wisps that rise one above the other in a column.</summary>
     const float WISPS = 2.2f;
 
-    /// <summary>Length of a wisp and of its bright head, as shares of the distance from one wisp to the next above it.</summary>
+    /// <summary>
+    /// Length of a wisp and of its bright head, which is its lower end, as shares of the distance from one wisp to the next.
+    /// </summary>
     const float WISP_LONG = 0.55f, WISP_HEAD = 0.15f;
 
     /// <summary>Pixels by which motes rise and sway.</summary>

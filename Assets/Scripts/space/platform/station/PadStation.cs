@@ -55,6 +55,7 @@ public sealed partial class PadStation
         OrbitView.Add(root);
     }
 
+    /// <summary>Whether the arms hold the rocket still: not while they shake it or swing it round.</summary>
     public bool Holding => mode == Mode.Hold;
 
     float MastX => padX + MAST_DX;

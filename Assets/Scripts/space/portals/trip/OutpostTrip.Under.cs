@@ -33,7 +33,7 @@ public partial class OutpostTrip
     /// <summary>The sway that shows an idle player that the clot can move: legs in shares of the setting hintSway.</summary>
     static readonly (float From, float To, float Seconds)[] HINT = [(0, 1, 0.5f), (1, -1, 1), (-1, 0, 0.5f)];
 
-    /// <summary>Seconds without steering.</summary>
+    /// <summary>Seconds that a player who hasn't steered yet has waited since the last sway.</summary>
     float idleT;
 
     /// <summary>Seconds into the sway; −1 without one.</summary>

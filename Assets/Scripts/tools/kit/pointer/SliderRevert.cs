@@ -12,7 +12,7 @@ public sealed class SliderRevert : Component, IPointerDown, IPointerUp
     /// <summary>The drag under way; null for none.</summary>
     PointerEvent press;
 
-    /// <summary>Value of the slider before the drag, and after the last frame without one.</summary>
+    /// <summary>from: the value to put back after this drag. was: the slider's own in the last frame without a drag.</summary>
     float from, was;
 
     /// <summary>True from a revert until the left button is let go; the slider can't be moved then.</summary>

@@ -40,7 +40,8 @@ public static partial class UnitFit
             Log.Error("UnitFit: не записать PartsBaked: " + error.Message);
             return false;
         }
-        // Otherwise the file could hold an older edit that was made upon these very values, and the next build would take it.
+        // Otherwise the designer's own file could hold an older edit that was made upon these very values, and the next build
+        // would take it.
         if (Fresh) Save();
         foreach (var joint in edits) joint.Settle();
         done = edits.Count;

@@ -23,7 +23,7 @@ public static partial class UnitFit
         return Hovers(chassis) ? FitY(unit, "bob", chassis, body, BOB_HEIGHT) : 0;
     }
 
-    /// <summary>Returns the height in pixels of the shimmering air under a hovering chassis.</summary>
+    /// <summary>Returns the height in pixels of the shimmering air under a hovering chassis; HAZE_HEIGHT for any other.</summary>
     public static float HazeOf(string unit, RobotParts.Part chassis, string body) =>
         Hovers(chassis) ? FitY(unit, "haze", chassis, body, HAZE_HEIGHT) : HAZE_HEIGHT;
 
