@@ -25,7 +25,7 @@ public partial class OreNode
     /// <summary>Shows the part of the picture that lies in the ground.</summary>
     SpriteRenderer roots;
 
-    /// <summary>Seconds since the deposit was opened.</summary>
+    /// <summary>Seconds since the deposit was opened. A loaded one begins at STEAM_TIME, so that it no longer steams.</summary>
     float openT;
 
     /// <summary>Share of the pause before the next puff of steam that is left.</summary>

@@ -11,7 +11,7 @@ public sealed partial class Cocoon : Entity
     /// <summary>Half the cocoon's width in pixels.</summary>
     public const float HALF = 14;
 
-    /// <summary>Maximum grams in a new pod.</summary>
+    /// <summary>Maximum grams in a new pod. GRAINS has a place for each of them.</summary>
     public const int MAX_CHARGE = 10;
 
     /// <summary>Seconds in which a husk melts away, and in which an untouched pod withers.</summary>

@@ -45,7 +45,7 @@ public partial class World
         /// <summary>True to take the wanted zoom at once in the next frame.</summary>
         public bool zoomSnap;
 
-        /// <summary>Progress of an eased change of the zoom, from 0 to 1.</summary>
+        /// <summary>Progress of an eased change of the zoom, from 0 to 1; 1 while there is none.</summary>
         public float zoomT = 1;
 
         /// <summary>The lead: pixels by which the view runs ahead of what it follows, below 0 to the left.</summary>
@@ -95,7 +95,9 @@ public partial class World
         /// <summary>Pixels by which the view sinks (below 0: rises) because of its zoom, and their change per second.</summary>
         public float camDrop, camDropV;
 
-        /// <summary>The smooth point that the view follows while the walker crawls by jerks, and its speed.</summary>
+        /// <summary>
+        /// The smooth point that the view follows while the walker crawls by jerks or a creature shakes it, and its speed.
+        /// </summary>
         public float crawlCamX, crawlCamV;
 
         // What was followed in the last frame; its x is NaN at first and after a jump of the view.

@@ -126,7 +126,9 @@ public partial class Protagonist
         if (Boosting) BoostPx = Math.Min(BoostPx + gone, OLD_HAND);
     }
 
-    /// <summary>Returns how far the walker gets on its way to a place: water stops it, as no kind flies yet.</summary>
+    /// <summary>
+    /// Returns the world x that the walker reaches on its way to a place: water stops it, as no kind flies yet.
+    /// </summary>
     float Wade(float to) => Water.Hold(X, to, Kind.Flies, Water.ROBOT_SHORE_KEEP);
 
     /// <summary>

@@ -13,7 +13,9 @@ public sealed partial class Centrifuge : PartWorkshop
     /// </summary>
     public enum Stage { Waiting, Spin, Vortex, Potter, Opening, Ready, Pickup }
 
-    /// <summary>Grams that a bay costs, and seconds of speeding up the disk and of building up the cabin.</summary>
+    /// <summary>
+    /// Fixed numbers, not settings: grams that a bay costs, and seconds of speeding up the disk and of building up the cabin.
+    /// </summary>
     public static class Cfg
     {
         public const float carCost = 3, carSpin = 9, carPrint = 12;

@@ -11,7 +11,8 @@ public sealed partial class Survivors
 
     /// <summary>
     /// Acts by their numbers; FolkActs in tools/art tells what each of them shows. BRA is the girl's alone, and those from PAGE2
-    /// on are on a look's second sheet.
+    /// on are on a look's second sheet. From FIRST_DEED on they are what people do while they stand. ACTS is the number of all
+    /// acts.
     /// </summary>
     const int BREATHE = 0, WALK = 1, STROLL = 2, FIRST_DEED = 3, BRA = 26, PAGE2 = 27, ACTS = 30;
 

@@ -20,7 +20,7 @@ public partial class MonsterPollen
     /// </summary>
     float onset = -1;
 
-    /// <summary>Grains that have appeared in this fall.</summary>
+    /// <summary>Grains that have appeared in this fall. One that begins at full strength counts FIRST already.</summary>
     int spawned;
 
     /// <summary>Seconds in which the fall reaches its full strength.</summary>
