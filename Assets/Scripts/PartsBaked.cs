@@ -2,7 +2,8 @@ namespace Tarnwel;
 
 /// <summary>
 /// Where the unit designer's edits go when they are baked: the values of joints that differ from what the catalogues say, by the
-/// joint's key, such as <see cref="UnitFit.Key"/> makes. Joints of a single number have it in Y.
+/// joint's key, such as <see cref="UnitFit.Key"/> makes. Joints of a single number have it in Y. UnitFit.TABLE repeats how the
+/// table's declaration begins.
 /// </summary>
 public static class PartsBaked
 {

@@ -23,7 +23,7 @@ public partial class World
     /// <param name="yEnd">Height of both ends, measured from the same point as yTop, the height of the arc's top.</param>
     public static Vector2 PlanetArc(float t, float a, float yEnd, float yTop) => NightPlanet.PlanetArc(t, a, yEnd, yTop);
 
-    /// <summary>Daylight that belongs to the time of day, 0 to 1.</summary>
+    /// <summary>Daylight that belongs to the time of day, less in an eclipse; 0 to 1.</summary>
     public float DaylightTarget()
     {
         if (!IsNight) return (1 - Dusk()) * (Eclipse.I.Alive()?.DayK ?? 1);

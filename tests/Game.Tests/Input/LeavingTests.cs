@@ -16,9 +16,9 @@ public class LeavingTests
         ["choosing a robot"]   = ("", static _ => World.I.Shop.Open(seat: 1)),
         ["in a secret room"]   = ("--secret", static v => v.PassDoor(Scenes.First<SecretCabin>().Guests, seat: 1)),
         ["out of his walker"]  = ("--biome=desert --walker=spider",
-            static v => ClimbOut(v, WalkerKind.Spider, beside: 10, seconds: 4)),
+            static v => PressUpAtBay(v, WalkerKind.Spider, beside: 10, seconds: 4)),
         ["changing walkers"]   = ("--biome=desert --walker=spider",
-            static v => ClimbOut(v, WalkerKind.Legs, beside: 20, seconds: 1.5f)),
+            static v => PressUpAtBay(v, WalkerKind.Legs, beside: 20, seconds: 1.5f)),
         ["in the colossus"]    = ("--incolossus", static _ => ColossusField.I.SeatAll()),
         ["in the titan"]       = ("--titan --cooptitan=1", static v => v.Party.Until(static () => TitanField.SeatIn(1), 30)),
         ["under a portal"]     = ("--outpost", static v =>
@@ -45,7 +45,7 @@ public class LeavingTests
     /// Takes the second player into the hangar, to "beside" pixels right of a walker's bay, where he presses up; then lets these
     /// seconds pass.
     /// </summary>
-    static void ClimbOut(Explorer v, WalkerKind at, float beside, float seconds)
+    static void PressUpAtBay(Explorer v, WalkerKind at, float beside, float seconds)
     {
         v.PassDoor(Hangar.Guests, seat: 1);
         v.Stand(Hangar.SlotX(at) + beside, seat: 1);
@@ -93,7 +93,7 @@ public class LeavingTests
     {
         using var v = new Explorer("--coop", "--biome=desert", "--walker=spider");
         v.Party.Seconds(6);
-        if (onFoot) ClimbOut(v, WalkerKind.Spider, beside: 10, seconds: 4);
+        if (onFoot) PressUpAtBay(v, WalkerKind.Spider, beside: 10, seconds: 4);
         else v.PassDoor(Hangar.Guests, seat: 1);
         float grams = Second.Energy;
         v.World.LeaveSecond();

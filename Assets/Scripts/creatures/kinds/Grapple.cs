@@ -29,7 +29,7 @@ public sealed partial class Grapple : Enemy
     /// <summary>Speed on the way home, also without a tree, as a share of the usual speed.</summary>
     const float HAUL_PACE = 0.8f;
 
-    /// <summary>Seconds that the grapple has spent on its task.</summary>
+    /// <summary>Seconds that the grapple has spent on its task; while it pulls, on the present tug.</summary>
     float stateT;
 
     /// <summary>Number of finished tugs at the tree that is being pulled out.</summary>

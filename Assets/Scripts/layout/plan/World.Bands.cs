@@ -1,6 +1,7 @@
 namespace Tarnwel;
 
-// Bands of ground between the caves, and what doors and landmarks keep of them. Distances run from the base, alike on both sides.
+// Bands of ground between the caves, and what doors and landmarks keep of them. Bands are given as distances from the base, alike
+// on both sides; the ground of a single thing as world x of its ends.
 public sealed partial class World
 {
     /// <summary>Pixels that large things leave free beyond the props around a cave.</summary>

@@ -104,11 +104,11 @@ public sealed partial class NetSign
 
     /// <summary>Shows a picture halfway up a strip along the screen's edge.</summary>
     /// <param name="right">Pixels from the sign's right edge to that of the picture.</param>
-    /// <param name="band">Height of that strip in pixels.</param>
+    /// <param name="strip">Height of that strip in pixels.</param>
     /// <param name="down">Pixels by which the picture is lower than the strip's middle.</param>
-    void Place(Image image, float right, float band, Color color, float alpha, float down = 0)
+    void Place(Image image, float right, float strip, Color color, float alpha, float down = 0)
     {
-        float top = AtBottom ? Inset + band : -Inset, above = MathF.Floor((band - SizeOf(image).Y) / 2);
+        float top = AtBottom ? Inset + strip : -Inset, above = MathF.Floor((strip - SizeOf(image).Y) / 2);
         Show(image, new(-right, top - above - down), color.WithAlpha(alpha));
     }
 

@@ -68,8 +68,8 @@ public partial class Robot
     float MgInterval => body.Interval > 0 ? body.Interval : Cfg.shootInterval;
 
     /// <summary>
-    /// Shots of a burst: as many as fit into its sound. Two players may have chosen different sounds, so between them the
-    /// shipped one counts.
+    /// Shots of a burst: as many as fit into its sound, but at least the body's own number. Two players may have chosen different
+    /// sounds, so between them the shipped one counts.
     /// </summary>
     int MgBurst => Math.Max(Math.Max(1, body.Burst), (int)(Sfx.Length("gun_mg", shipped: Lockstep.Pair) / BURST_GAP));
 
@@ -230,6 +230,7 @@ public partial class Robot
         (flashT, flashAt) = (MUZZLE_TIME, at);
     }
 
+    /// <summary>Draws the muzzle flash that Flash has begun, until it has died away.</summary>
     void MuzzleFlash(float dt)
     {
         if (flashT <= 0) return;

@@ -43,6 +43,7 @@ public partial class Weather
     public void Restore(WeatherSave s)
     {
         forced = acidHeld = false;
+        // Blizzard, Blood and Fade are the last values of their enums.
         Now = (Phase)Math.Clamp(s.now, 0, (int)Phase.Blizzard);
         Kind = (RainKind)Math.Clamp(s.kind, 0, (int)RainKind.Blood);
         stage = (Stage)Math.Clamp(s.stage, 0, (int)Stage.Fade);

@@ -8,6 +8,7 @@ public sealed partial class Weather : Component
     /// <summary>Storm: rain with lightning. Hurricane: a storm of dust. Saves hold the numbers, so keep their order.</summary>
     public enum Phase { Clear, Overcast, Rain, Storm, Hurricane, Snow, SnowStorm, Blizzard }
 
+    /// <summary>What the rain is made of. Saves hold the numbers, so keep their order.</summary>
     public enum RainKind { Water, Acid, Blood }
 
     /// <summary>Colours of the kinds of rain.</summary>

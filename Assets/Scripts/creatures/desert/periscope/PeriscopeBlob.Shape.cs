@@ -35,7 +35,7 @@ public sealed partial class PeriscopeBlob
 
     readonly List<Lump> lumps = [];
     readonly Whisker[] whiskers = new Whisker[WHISKERS];
-    Random shape; // The random numbers by which the body is built.
+    Random random; // The random numbers by which the body is built.
     Texture tex;
 
     /// <summary>The texels that are set, so that only they need be wiped.</summary>
@@ -43,18 +43,18 @@ public sealed partial class PeriscopeBlob
     int inkedN;
 
     /// <summary>Returns a random number in this range, from those by which the body is built.</summary>
-    float Any(float from, float to) => from + (to - from) * shape.NextSingle();
+    float Any(float from, float to) => from + (to - from) * random.NextSingle();
 
     void Build(int seed)
     {
-        shape = new(seed);
+        random = new(seed);
         Heap();
         if (lumps.Count > LUMPS_MAX)
         {
             Log.Error($"PeriscopeBlob: комьев {lumps.Count}, шейдер принимает {LUMPS_MAX}");
             lumps.RemoveRange(LUMPS_MAX, lumps.Count - LUMPS_MAX);
         }
-        for (int i = 0; i < WHISKERS; i++) whiskers[i] = Sprout(shape.Next(lumps.Count));
+        for (int i = 0; i < WHISKERS; i++) whiskers[i] = Sprout(random.Next(lumps.Count));
 
         tex = new(TW, TH, PixelKind.Byte);
         tex.Apply();

@@ -35,7 +35,7 @@ public partial class Grazer
     /// <summary>Minimum and maximum seconds of a mood: of grazing or strolling, and of fleeing.</summary>
     static readonly Vector2 SHORT_SPELL = new(2, 5), LONG_SPELL = new(3, 7), FLIGHT = new(1.6f, 3.2f);
 
-    /// <summary>Seconds left of the mood.</summary>
+    /// <summary>Seconds left of grazing, strolling or fleeing. The other moods last until the animal has arrived.</summary>
     float moodT;
 
     /// <summary>World x to which the animal goes now.</summary>

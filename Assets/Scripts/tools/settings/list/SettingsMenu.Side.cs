@@ -11,7 +11,7 @@ public sealed partial class SettingsMenu
 
     const int SIDE_COLS = 2;
 
-    /// <summary>The list's entries besides the sections.</summary>
+    /// <summary>The list's entries besides the sections, in the order of STAND_IDS.</summary>
     static readonly (string Title, string Icon)[] DESIGNERS =
     [
         ("Конструктор юнитов", "\uE1B1"), ("Конструктор звуков", "\uE55A"), ("Конструктор эффектов", "\uE47E"),

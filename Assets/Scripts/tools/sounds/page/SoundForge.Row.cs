@@ -152,7 +152,7 @@ public sealed partial class SoundForge
 
     /// <summary>
     /// Adds the signs at the left edge: the like, a warning until a variant is accepted, then a button that plays it, and a dot
-    /// while there is one that nobody has heard.
+    /// while some variant hasn't been heard.
     /// </summary>
     void AddSigns(UiObject row, Entry sound, RowView view)
     {

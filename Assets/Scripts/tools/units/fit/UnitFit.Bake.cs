@@ -6,6 +6,7 @@ namespace Tarnwel;
 // Edits become part of the program when they are written into its source, as rows of the table in PartsBaked.
 public static partial class UnitFit
 {
+    /// <summary>How the table's declaration begins in PartsBaked: BakeToSource finds it by these very words.</summary>
     const string TABLE = "Dictionary<string, Vector2> All =";
 
     public static string BakedPath =>
