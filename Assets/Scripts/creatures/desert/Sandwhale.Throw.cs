@@ -15,7 +15,7 @@ public sealed partial class Sandwhale
     /// <summary>Whether in this throw the tail has dug in, and the lump has left it.</summary>
     bool dug, released;
 
-    /// <summary>Whom the whale throws at: one of the two, or neither.</summary>
+    /// <summary>Whom the whale throws at: a hero or robot is prey, a war machine is titan. At most one of them is set.</summary>
     Entity prey;
     ITitanBody titan;
 

@@ -94,7 +94,7 @@ sealed class SecondDeparture(World w)
     enum Way
     {
         /// <summary>It walks, without its pilot.</summary>
-        OnFoot,
+        Walking,
 
         /// <summary>It rides the lift of the rocket's tower down, and walks on from there.</summary>
         FromTower,
@@ -111,7 +111,7 @@ sealed class SecondDeparture(World w)
     {
         if (RocketDock.SeatAboard(1)) return Way.InRocket;
         if (walker.IsWhole && RocketDock.SendHome(walker, World.I.Hq)) return Way.FromTower;
-        return RocketDock.SeatUp(1) ? Way.InRocket : Way.OnFoot;
+        return RocketDock.SeatUp(1) ? Way.InRocket : Way.Walking;
     }
 
     void SendHome(Protagonist walker, Way way)
