@@ -140,4 +140,18 @@ public class WallTests
         Assert.True(wall.Open);
         return party;
     }
+
+    /// <summary>On the islands, the outermost wall stands some 200 pixels from the water.</summary>
+    [Fact]
+    public void StonesOfAFallenWallRollDownTheBeachAndSink()
+    {
+        using var party = new Party("--seed=5", "--peace", "--biome=islands", "--straits=900:200");
+        Gravel.Burst(new(760, 0), order: 0, level: 3, top: 54, halfW: 12);
+        // All have landed, and some roll on. On their way they hop a pixel high.
+        party.Seconds(3);
+        SpriteRenderer[] stones = [.. Scenes.First<Gravel>().Object.GetAll<SpriteRenderer>().Where(stone => stone.Enabled)];
+        Assert.Contains(stones, stone => stone.Object.Position.X < 760);
+        Assert.All(stones, stone => Assert.InRange(stone.Object.Position.Y - Water.Floor(stone.Bounds.Center.X), -2, 3));
+        Assert.True(stones.Count(stone => Water.Floor(stone.Bounds.Center.X) <= Water.Level) <= 1);
+    }
 }

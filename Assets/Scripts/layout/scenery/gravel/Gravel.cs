@@ -51,8 +51,8 @@ public sealed partial class Gravel : Component
 
     Bit[] bits;
 
-    /// <summary>Height at which the stones land.</summary>
-    float floor;
+    /// <summary>Pixels above the ground at which the stones land.</summary>
+    float above;
 
     /// <summary>
     /// Lets stones burst from a wall: the more, the higher its level. They start up to "top" pixels above the ground.
@@ -70,7 +70,7 @@ public sealed partial class Gravel : Component
 
     void Init(Vector2 at, int order, float top, float halfW, int lumpCount, int shardCount, int crumbCount)
     {
-        (bits, floor) = (new Bit[lumpCount + shardCount + crumbCount], at.Y);
+        (bits, above) = (new Bit[lumpCount + shardCount + crumbCount], at.Y - Water.Floor(at.X));
         for (int i = 0; i < bits.Length; i++)
         {
             // speed, life: factors on SPEED and LIFE.
@@ -109,6 +109,8 @@ public sealed partial class Gravel : Component
             b.Life -= dt;
             if (b.Grounded) Roll(ref b, dt);
             else Fly(ref b, dt);
+            // Where the beach ends, a stone sinks.
+            if (b.Grounded && Water.Over(b.Pos.X) && Water.Floor(b.Pos.X) <= Water.Level) b.Life = 0;
             b.Rolled += Math.Abs(b.Vel.X) * dt;
             (b.Sr.Color, b.Sr.Enabled) = (Color.White.WithAlpha(Ease.Smooth(b.Life / Math.Max(FADE, 0.01f))), b.Life > 0);
             Place(b);
@@ -116,10 +118,14 @@ public sealed partial class Gravel : Component
         if (!any) Object.Discard();
     }
 
-    static void Roll(ref Bit b, float dt)
+    /// <summary>Height at which a stone lies at x. A beach slopes down to the water.</summary>
+    float FloorAt(float x) => above + Water.Floor(x);
+
+    void Roll(ref Bit b, float dt)
     {
         b.Vel.X = Maths.Toward(b.Vel.X, 0, (b.Lump ? ROLL_DRAG : SLIDE_DRAG) * dt);
         b.Pos.X += b.Vel.X * dt;
+        b.Pos.Y = FloorAt(b.Pos.X);
         bool hops = b.Lump && Math.Abs(b.Vel.X) > HOP_SPEED && SharedRandom.Chance(HOPS * dt);
         if (hops) (b.Grounded, b.Vel.Y) = (false, Vary(12, 26));
     }
@@ -129,6 +135,7 @@ public sealed partial class Gravel : Component
         b.Air += dt;
         b.Vel.Y -= GRAVITY * dt;
         b.Pos += b.Vel * dt;
+        float floor = FloorAt(b.Pos.X);
         if (b.Vel.Y >= 0 || b.Pos.Y > floor) return;
         b.Pos.Y = floor;
         b.Vel *= new Vector2(LAND_KEEP, -BOUNCE) * (b.Lump ? 1 : 0.5f);
