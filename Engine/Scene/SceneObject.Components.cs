@@ -98,7 +98,8 @@ public partial class SceneObject
     /// <summary>The component of this type, added if it isn't there yet.</summary>
     public T GetOrAdd<T>() where T : Component, new() => Get<T>() ?? Add<T>();
 
-    /// <summary>All components of a type on this object and below, in the order of the tree.</summary>
+    /// <summary>All components of a type on this object and below, enabled or not, in the order of the tree.</summary>
+    /// <param name="inactiveToo">Whether to look at objects that aren't active, too.</param>
     public T[] GetAll<T>(bool inactiveToo = false) where T : class
     {
         var found = new List<T>();

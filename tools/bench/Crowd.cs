@@ -8,6 +8,9 @@ static class Crowd
     /// <summary>Pixels along the side of a sprite, and of a sheet.</summary>
     const int SIZE = 16, SHEET = 64;
 
+    /// <summary>Sprites in a row of a sheet, and on the whole sheet.</summary>
+    const int ROW = SHEET / SIZE, CUTS = ROW * ROW;
+
     /// <summary>Farthest place of a sprite: a window of 1280 × 720 shows it whole.</summary>
     const int RIGHT = 632, TOP = 352;
 
@@ -39,7 +42,7 @@ static class Crowd
         for (int i = 0; i < COUNT; i++)
         {
             var sprite = sprites[i] = new SceneObject("sprite").Add<SpriteRenderer>();
-            (sprite.Sprite, sprite.Order) = (frames[i % SHEETS][i % 16], random.Next(ORDERS));
+            (sprite.Sprite, sprite.Order) = (frames[i % SHEETS][i % CUTS], random.Next(ORDERS));
             sprite.Material = i % 2 == 0 ? lit : unlit;
             places[i] = new(random.Next(-RIGHT, RIGHT), random.Next(-TOP, TOP));
             speeds[i] = new(random.NextSingle() * 4 - 2, random.NextSingle() * 4 - 2);
@@ -54,8 +57,8 @@ static class Crowd
             if ((i / SIZE + i / SHEET / SIZE) % 3 != 0)
                 texture.Pixels[i] = new((byte)random.Next(256), (byte)random.Next(256), (byte)random.Next(256));
         texture.Apply();
-        var cut = new Sprite[16];
-        for (int i = 0; i < 16; i++) cut[i] = new(texture, new(i % 4 * SIZE, i / 4 * SIZE, SIZE, SIZE), new(0.5f, 0.5f));
+        var cut = new Sprite[CUTS];
+        for (int i = 0; i < CUTS; i++) cut[i] = new(texture, new(i % ROW * SIZE, i / ROW * SIZE, SIZE, SIZE), new(0.5f, 0.5f));
         return cut;
     }
 

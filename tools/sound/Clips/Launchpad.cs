@@ -11,7 +11,7 @@ public static class Launchpad
 {
     // The knob is a winch at the gangway's end, and the hatch covers the launch panel. The gangway comes out once the knob has
     // risen. The mast goes down once the knob has unfolded, and up once the lift has folded. The silence at the start of their
-    // clips is that wait.
+    // clips is that wait: see RISE_SHARE and UNPACK_SHARE in the game's RocketGear, and GANG_TIME and MAST_TIME in RocketDock.
     public static Family Family => new Family("launchpad", loudness: -22)
         .Add("heavy_drone_engine", decibels: -5, Turbines)
         .Add("drone_preflight", -9, Preflight)

@@ -57,7 +57,7 @@ public static class SandRaiders
             * Curve.Soft((0, 0), (peak, 1), (seconds, 0));
     }
 
-    /// <summary>The periscope laughs from under the sand, in time with its bobbing eye.</summary>
+    /// <summary>A laugh from under the sand, in time with the bobbing eye: see GLOAT_EASE and GLOAT_LOOP in the game.</summary>
     static Signal Chuckle(Rng r)
     {
         var laugh = Signal.Silence(2.8);

@@ -22,8 +22,8 @@ public abstract class Deposit : Entity
     protected float paid;
 
     /// <summary>
-    /// digT: seconds of digging done, added up over all diggers. regenT, growT: seconds that the deposit has lain empty, and has
-    /// been growing again.
+    /// digT: seconds of digging done, added up over all diggers; while stone is wet, they count for more. regenT, growT: seconds
+    /// that the deposit has lain empty, and has been growing again.
     /// </summary>
     protected float digT, regenT, growT;
 
@@ -39,7 +39,7 @@ public abstract class Deposit : Entity
     /// <summary>Grams that the digging costs.</summary>
     protected abstract int Cost { get; }
 
-    /// <summary>Seconds that the digging takes one miner.</summary>
+    /// <summary>Seconds that the digging takes one miner in dry weather.</summary>
     protected abstract float DigTime { get; }
 
     /// <summary>Whether the deposit is closed. Ore stays so until it is dug open, a rock only until the digging begins.</summary>
@@ -72,7 +72,7 @@ public abstract class Deposit : Entity
     /// <summary>Drops a beacon from the sky.</summary>
     public void PlantBeacon() => bug ??= NewBeacon(Beacon.ThrowFrom(this, Marker.At, hero: null), landed: false);
 
-    /// <summary>Orders the digging without payment.</summary>
+    /// <summary>Orders the digging without payment, if the deposit is still closed and a beacon is there or on its way.</summary>
     public void ForceOrder()
     {
         if (bug != null && Raw) (Ordered, paid) = (true, 0);

@@ -42,7 +42,7 @@ public partial class World
         else
         {
             // Whoever stays on the platform when the first player's pod leaves has a flight of his own, which leads his view.
-            if (riding && RocketFlight.Of(seat: 1) == null) LandSecond();
+            if (riding && RocketFlight.Of(seat: 1) == null) GroundSecondView();
             riding = false;
             return;
         }
@@ -50,7 +50,8 @@ public partial class World
         SetSecondSky(SkyLift, LightCore.SpaceK, Shaders.Values.Float(LimbGlobalId), FlightCore.RayAir);
     }
 
-    void LandSecond()
+    /// <summary>Brings the second view back to the ground and to its player's walker. The player himself isn't moved.</summary>
+    void GroundSecondView()
     {
         var second = views[1];
         riding = false;

@@ -35,15 +35,16 @@ public sealed partial class World
     {
         phase = Math.Clamp(phase - MathF.Floor(phase / 2) * 2, 0, 2);
         IsNight = phase >= 1;
-        SetHour(PhaseLength * (IsNight ? phase - 1 : phase));
+        SetCycleTime(PhaseLength * (IsNight ? phase - 1 : phase));
     }
 
     /// <summary>Moves the clock by a share of this day or this night.</summary>
-    public void ScrubClock(float share) => SetHour(CycleT + PhaseLength * share);
+    public void ScrubClock(float share) => SetCycleTime(CycleT + PhaseLength * share);
 
-    void SetHour(float t)
+    /// <summary>Sets the seconds since this day or night began, but never quite to its end.</summary>
+    void SetCycleTime(float seconds)
     {
-        CycleT = Math.Clamp(t, 0, Math.Max(PhaseLength - SHORT_OF_END, 0));
+        CycleT = Math.Clamp(seconds, 0, Math.Max(PhaseLength - SHORT_OF_END, 0));
         SettleLight();
     }
 

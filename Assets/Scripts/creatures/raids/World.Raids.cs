@@ -216,7 +216,10 @@ public sealed partial class World
     /// <summary>Whether a side's creatures come from farther off than its first cave: from another one or the boss's den.</summary>
     public bool FarSide(int side) => FrontCave(side) > CaveAt(1) + SAME_SPOT;
 
-    /// <summary>Seconds after dusk at which the crowd reaches a side's outer wall, or else the base; NaN for never.</summary>
+    /// <summary>
+    /// Seconds after dusk at which the crowd reaches a side's outer wall, or else the base; NaN if none comes there, and before
+    /// tonight's raid is planned.
+    /// </summary>
     public float CrowdArrive(int side)
     {
         if (!RaidPlanned) return float.NaN;

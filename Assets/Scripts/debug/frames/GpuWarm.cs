@@ -6,7 +6,9 @@ namespace Tarnwel;
 /// </summary>
 public static partial class GpuWarm
 {
-    /// <summary>begun: true if this run draws at all. shadersDone: true once the samples have been put up.</summary>
+    /// <summary>
+    /// begun: true if this run draws at all. shadersDone: true as soon as the samples are put up, before any shader is compiled.
+    /// </summary>
     [Lasting(Because.ONCE)] static bool begun, shadersDone;
 
     /// <summary>Parent of the samples while they are drawn.</summary>

@@ -14,7 +14,7 @@ public sealed partial class SecretGuests
     /// <summary>Names the room in saved parties and in the file of SecretStops.</summary>
     public string Key { get; init; }
 
-    /// <summary>Whether a seat's hero was saved in a room that hasn't taken him back yet.</summary>
+    /// <summary>Whether a room has still to take a seat's hero back, after a load or a test stand.</summary>
     public static bool Resuming(int seat) => !string.IsNullOrEmpty(due[seat]);
 
     /// <summary>Returns for each seat the key of its room, or an empty text for the street.</summary>

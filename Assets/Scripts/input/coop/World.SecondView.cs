@@ -35,7 +35,7 @@ public partial class World
     internal void ReopenSecondView()
     {
         (views[1].gone, views[1].target) = (false, null);
-        LandSecond();
+        GroundSecondView();
         SecondVeil(0);
     }
 

@@ -11,7 +11,7 @@ public static partial class Layout
     /// <summary>The districts: between the walls, around a cave, before the first cave, and behind it.</summary>
     const int INNER = 0, RIFT = 1, WASTE = 2, FAR = 3;
 
-    /// <summary>Pixels that a district reaches beyond its last wall or cocoon.</summary>
+    /// <summary>Pixels that a district reaches beyond its last place for a wall, built or not, or its last cocoon.</summary>
     const float BORDER = 60;
 
     /// <summary>Distance from the base at which the ground between the walls ends.</summary>

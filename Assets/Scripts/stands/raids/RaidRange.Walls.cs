@@ -8,7 +8,7 @@ public sealed partial class RaidRange
     /// <summary>Pixels beside, below and above a wall within which the pointer means it.</summary>
     const float WALL_REACH = 16, WALL_BELOW = 6, WALL_ABOVE = 10;
 
-    /// <summary>Height in pixels that an empty wall site counts as.</summary>
+    /// <summary>Height in pixels that a lower wall counts as for the pointer, and an empty site too.</summary>
     const float LEAST_TOP = 30;
 
     /// <summary>Whether creatures head for the headquarters, with all walls taken away.</summary>

@@ -18,7 +18,10 @@ public sealed partial class Periscope
     /// <summary>Seconds of stillness after which a crawl is over.</summary>
     const float CRAWL_STOP = 0.25f;
 
-    /// <summary>Seconds in which the eye's movements repeat: while it watches, gloats over a broken robot, and marvels.</summary>
+    /// <summary>
+    /// Seconds in which the eye's movements repeat: while it watches, gloats over a broken robot, and marvels. The clip
+    /// "periscope_gloat" has two laughs in each GLOAT_LOOP.
+    /// </summary>
     const float WATCH_LOOP = 1.6f, GLOAT_LOOP = 0.8f, MARVEL_LOOP = 6.4f;
 
     /// <summary>Grains per second that trickle up just before a shot.</summary>

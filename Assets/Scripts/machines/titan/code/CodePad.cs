@@ -9,8 +9,8 @@ public sealed partial class CodePad
     public enum Kind { Shaft, Institute }
 
     /// <summary>
-    /// Run: the glyphs change. Show: a wrong code stands. Blink: the right one blinks. Hold: sparks run into the shaft. Done: the
-    /// shaft is unlocked. Keep: the institute's pad goes on showing the code.
+    /// Run: the glyphs change. Show: a wrong code blinks and then stands. Blink: the right one blinks. Hold: sparks run into the
+    /// shaft. Done: the shaft is unlocked. Keep: the institute's pad goes on showing the code.
     /// </summary>
     public enum Phase { Hidden, Deploy, Run, Show, Hold, Blink, Fold, Done, Keep }
 

@@ -29,6 +29,10 @@ public partial class Warlord
 
     /// <summary>The cave or the boss that is attacked, or was last.</summary>
     public ISiegeTarget Target { get; private set; }
+
+    /// <summary>
+    /// Whether all gunners that set out are lost. Ask only during an attack: it is also true once the squad has been dismissed.
+    /// </summary>
     public bool SquadLost => mustered > 0 && SquadAlive() == 0;
 
     /// <summary>Whether he is out with a squad, from the gathering to the end of the attack.</summary>

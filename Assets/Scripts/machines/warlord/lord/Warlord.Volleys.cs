@@ -5,6 +5,7 @@ public partial class Warlord
 {
     /// <summary>One firework, and the gunner who launches it.</summary>
     /// <param name="At">Seconds into the show.</param>
+    /// <param name="Done">True once its moment has passed, even if the gunner had fallen by then.</param>
     record struct Volley(Robot Gunner, float At, bool Done = false);
 
     /// <summary>

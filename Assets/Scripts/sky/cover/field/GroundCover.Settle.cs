@@ -7,7 +7,7 @@ public partial class GroundCover
     /// <summary>Seconds of a lap over the columns near the views, and over the rest of the awake ground.</summary>
     const float CALM_LAP = 0.1f, REACH_LAP = 0.5f;
 
-    /// <summary>Seconds for which a disturbed block is settled in each frame.</summary>
+    /// <summary>Seconds after a disturbance in which its block is settled in every frame, not only by the laps.</summary>
     const float DISTURBED_TIME = 3;
 
     /// <summary>Share of a slope's excess steepness that slides down in a pass.</summary>

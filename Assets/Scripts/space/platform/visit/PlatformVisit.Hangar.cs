@@ -46,7 +46,10 @@ public sealed partial class PlatformVisit
 
     const int NO_RUNG = int.MinValue;
 
-    /// <summary>The hangar's gate, gangway and mast; null once all is in, and for a visitor who came without a rocket.</summary>
+    /// <summary>
+    /// The hangar's gate, gangway and mast; null once all is in, and for a visitor who came without a rocket. A second player who
+    /// came along shares the first one's.
+    /// </summary>
     RocketGear gear;
 
     /// <summary>Seconds for which the visitor has walked against the ladder's head.</summary>
@@ -72,7 +75,11 @@ public sealed partial class PlatformVisit
     float InsideX => body.X + INSIDE_DX;
     float OutX => body.X + OUT_DX;
     float HangarFloor => body.Y + HANGAR_Y;
+
+    /// <summary>World x of a visitor at the ladder's head.</summary>
     float TopX => RungX(climbN - 1);
+
+    /// <summary>World x of the visitor at this moment of his climb, not that of the ladder.</summary>
     float LadderX => Maths.Smooth(RungX(0), TopX, climb / Math.Max(1, climbN - 1));
 
     static float[] LeaveY => BoardingData.Leave.Y;

@@ -16,7 +16,7 @@ public sealed partial class RocketLanding : Component, World.ICamTarget
     /// <summary>Heights in pixels up to which the flames can meet the ground, and raise smoke from it.</summary>
     const float FLAME_REACH = 300, SMOKE_REACH = 320;
 
-    /// <summary>Puffs of smoke per second at full thrust.</summary>
+    /// <summary>Maximum puffs of smoke per second: near the ground, from about 0.7 of full thrust on.</summary>
     const float PAD_RATE = 90;
 
     /// <summary>Pixels by which the rocket rattles at full thrust.</summary>

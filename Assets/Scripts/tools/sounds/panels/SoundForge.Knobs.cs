@@ -25,7 +25,7 @@ public sealed partial class SoundForge
     /// <summary>Key of the variant that was last clicked for its knobs; null before the first.</summary>
     string knobsClicked;
 
-    /// <summary>Whether those knobs are on the page: false while their row is in a folded group or filtered out.</summary>
+    /// <summary>Whether knobsOpen's knobs are on the page: false while their row is in a folded group or filtered out.</summary>
     bool knobsShown;
 
     /// <summary>
