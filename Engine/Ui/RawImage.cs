@@ -3,7 +3,9 @@ namespace Tarnwel.Engine;
 /// <summary>A texture or a part of one, which repeats beyond its edges.</summary>
 public sealed class RawImage : Graphic
 {
-    /// <summary>Maximum number of repeats that are drawn one by one.</summary>
+    /// <summary>
+    /// Maximum number of repeats that are drawn one by one. Beyond it, only a texture with <see cref="Texture.Repeat"/> repeats.
+    /// </summary>
     const int MOST_REPEATS = 10_000;
 
     public Texture? Texture { get; set => Reshape(ref field, value); }

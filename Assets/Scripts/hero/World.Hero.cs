@@ -51,7 +51,7 @@ public sealed partial class World
     /// <summary>Returns a thing of the second player while he is in the world; null otherwise.</summary>
     public static T Second<T>(T b) where T : class => InWorld(seat: 1) ? b : null;
 
-    /// <summary>Returns the one that is nearer to x, or the only one that lives.</summary>
+    /// <summary>Returns the one that is nearer to x, or the only one that lives. If neither does, the result is a.</summary>
     public static T Nearer<T>(T a, T b, float x) where T : Entity
     {
         if (!b.Lives()) return a;
@@ -59,7 +59,7 @@ public sealed partial class World
         return Math.Abs(b.X - x) < Math.Abs(a.X - x) ? b : a;
     }
 
-    /// <summary>Returns the nearest of the players who see the ground.</summary>
+    /// <summary>Returns the nearest of the players who see the ground. Check that it lives: perhaps none does.</summary>
     public PlayerBody ViewerNear(float x) => Nearer(Viewer(seat: 0), Viewer(seat: 1), x);
 
     /// <summary>

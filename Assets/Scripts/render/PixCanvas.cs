@@ -53,7 +53,7 @@ public sealed partial class PixCanvas
         for (int row = Math.Max(Row(y0), 0), last = Math.Min(Row(y1), H - 1); row <= last; row++) Px[column + row * W] = c;
     }
 
-    /// <summary>Fills a box. Its last column, x1, and its last row, y1, belong to it.</summary>
+    /// <summary>Fills a box. Its last column, x1, and its last row, y1, belong to it. All four are rounded down.</summary>
     public void Rect(float x0, float y0, float x1, float y1, Color32 c)
     {
         for (int row = Math.Max((int)y0, 0), last = Math.Min((int)y1, H - 1); row <= last; row++) HLine(x0, x1, row, c);

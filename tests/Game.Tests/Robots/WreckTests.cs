@@ -43,7 +43,7 @@ public class WreckTests
         float mast = World.MastTop(annex).X;
         w.SpawnFor(Robot.Role.Builder, side: 1, mast + beside - MAST_FOOT).Damage(float.PositiveInfinity);
         drive.For(2);
-        IsChosenFromBothSides(drive, w.Wrecks[^1], mast);
+        AssertChosenFromBothSides(drive, w.Wrecks[^1], mast);
     }
 
     [Fact]
@@ -54,8 +54,8 @@ public class WreckTests
         float at = drive.EmptyGround();
         for (int i = 0; i < 2; i++) w.SpawnFor(Robot.Role.Builder, side: 1, at).Damage(float.PositiveInfinity);
         drive.For(2);
-        IsChosenFromBothSides(drive, w.Wrecks[^2], at);
-        IsChosenFromBothSides(drive, w.Wrecks[^1], at);
+        AssertChosenFromBothSides(drive, w.Wrecks[^2], at);
+        AssertChosenFromBothSides(drive, w.Wrecks[^1], at);
     }
 
     [Fact]
@@ -69,7 +69,7 @@ public class WreckTests
         var wreck = w.LayWreck(mast + (100 - MAST_FOOT), Robot.Role.Builder);
         wreck.Toss(-100, height: 3, g: 300);
         drive.Until(() => !wreck.Flying);
-        IsChosenFromBothSides(drive, wreck, mast);
+        AssertChosenFromBothSides(drive, wreck, mast);
     }
 
     [Fact]
@@ -81,8 +81,8 @@ public class WreckTests
         w.SpawnFor(Robot.Role.Builder, side: 1, plot).Damage(float.PositiveInfinity);
         drive.For(2);
         w.worldTree.WeedNow();
-        IsChosenFromBothSides(drive, w.Wrecks[^1], plot);
-        IsChosenFromBothSides(drive, w.worldTree.Weed, plot);
+        AssertChosenFromBothSides(drive, w.Wrecks[^1], plot);
+        AssertChosenFromBothSides(drive, w.worldTree.Weed, plot);
     }
 
     /// <summary>The warlord always comes back to his post, so he can be paid again once the worker has got up.</summary>
@@ -103,9 +103,9 @@ public class WreckTests
         w.SpawnFor(Robot.Role.Builder, side: 1, mast + beside - MAST_FOOT).Damage(float.PositiveInfinity);
         drive.For(2);
         Assert.Equal(w.Wrecks[^1], drive.Hero.Candidate);
-        IsChosenFromBothSides(drive, w.Wrecks[^1], mast);
+        AssertChosenFromBothSides(drive, w.Wrecks[^1], mast);
         w.Wrecks[^1].Charge(GameConfig.I.robots.repairCost);
-        IsChosenFromBothSides(drive, lord, mast);
+        AssertChosenFromBothSides(drive, lord, mast);
     }
 
     /// <param name="beside">Pixels from the warlord's middle to the ore's mast.</param>
@@ -124,8 +124,8 @@ public class WreckTests
         lord.X++;
         ore.X = lord.X + beside - ore.AntennaFoot().X;
         drive.For(1);
-        IsChosenFromBothSides(drive, ore, lord.X);
-        IsChosenFromBothSides(drive, lord, lord.X);
+        AssertChosenFromBothSides(drive, ore, lord.X);
+        AssertChosenFromBothSides(drive, lord, lord.X);
     }
 
     /// <summary>
@@ -157,12 +157,12 @@ public class WreckTests
         wall.Put(level: 2);
         drive.For(3);
         Assert.Equal(at, World.MastTop(other).X);
-        IsChosenFromBothSides(drive, w.Wrecks[^1], at);
-        IsChosenFromBothSides(drive, other, at);
+        AssertChosenFromBothSides(drive, w.Wrecks[^1], at);
+        AssertChosenFromBothSides(drive, other, at);
     }
 
     /// <param name="at">World x of the place that the thing shares with another.</param>
-    static void IsChosenFromBothSides(Drive drive, Entity thing, float at)
+    static void AssertChosenFromBothSides(Drive drive, Entity thing, float at)
     {
         // Pixels from there to a hero who has both in reach.
         const float NEAR = 60;

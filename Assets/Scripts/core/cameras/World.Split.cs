@@ -5,7 +5,8 @@ namespace Tarnwel;
 public partial class World
 {
     /// <summary>
-    /// Seconds in which the second view moves out of the first, and in which the line turns level when the views must stay apart.
+    /// Seconds in which the second view moves out of the first or slides in from the edge, and in which the line turns level when
+    /// the views must stay apart.
     /// </summary>
     const float FOLD_TIME = 1.2f, CUT_TURN_TIME = 1;
 

@@ -1,6 +1,7 @@
 namespace Tarnwel;
 
-// What each kind of creature defines: its numbers, and how it walks, strikes and thinks in each frame.
+// What each kind of creature defines: its numbers, and how it walks, strikes and thinks in each tick. A long frame has several
+// ticks, and dt is the seconds of one.
 public abstract partial class Enemy
 {
     /// <summary>
@@ -22,12 +23,14 @@ public abstract partial class Enemy
     protected abstract void Build();
 
     /// <summary>
-    /// Moves the creature and lets it attack, for one frame. Not called while it flees, or while a dome, a titan or an aurora
+    /// Moves the creature and lets it attack, for one tick. Not called while it flees, or while a dome, a titan or an aurora
     /// keeps it busy.
     /// </summary>
     protected abstract void Think(float dt, World w);
 
-    /// <summary>Plays the creature's picture on, at 10 pictures per second. Called in every frame, before the creature moves.</summary>
+    /// <summary>
+    /// Plays the creature's picture on, at 10 pictures per second. Called in every tick, before the creature moves.
+    /// </summary>
     protected virtual void Animate(float dt) => Animate(dt, 10);
 
     /// <summary>
@@ -73,17 +76,17 @@ public abstract partial class Enemy
     /// <summary>Factor on how hard its blows shake the view; 0 for not at all.</summary>
     protected virtual float ShakeWeight => 0.3f;
 
-    // What the creature does for one frame while it flees, or while a test stand has it patrol or stand still.
+    // What the creature does for one tick while it flees, or while a test stand has it patrol or stand still.
     // Rest is also called by LeapAt in the game.
     protected virtual void FleeStep(float dt, World w) => X += FleeDir(w) * speed * Cfg.fleeMultiplier * dt;
     protected virtual void Patrol(float dt, World w) => MoveX(PatrolDir(w) * speed * dt);
     protected virtual void Rest(float dt) { }
 
-    /// <summary>Called instead of Think in every frame in which a dome drives it out or an aurora holds it.</summary>
+    /// <summary>Called instead of Think in every tick in which a dome drives it out or an aurora holds it.</summary>
     protected virtual void Evicted(float dt) { }
 
     /// <summary>
-    /// Called before FleeStep in every frame in which the creature flees. It may strike in passing, and must let go of
+    /// Called before FleeStep in every tick in which the creature flees. It may strike in passing, and must let go of
     /// what it holds.
     /// </summary>
     protected virtual void StrikeOnRun(float dt, World w) { }

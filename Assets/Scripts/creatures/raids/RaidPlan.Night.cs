@@ -11,7 +11,7 @@ public static partial class RaidPlan
         /// <summary>True for a stronger raid, under a red sky.</summary>
         public bool Blood { get; }
 
-        /// <summary>Number of creatures that come, on both sides together.</summary>
+        /// <summary>Maximum number of creatures that come, on both sides together.</summary>
         public int Total { get; }
 
         /// <summary>
@@ -22,7 +22,9 @@ public static partial class RaidPlan
         /// <summary>Side from which the first creature comes: −1 left, 1 right.</summary>
         public int FirstSide { get; }
 
-        /// <summary>Number of creatures that are still to be drawn, and that have been drawn.</summary>
+        /// <summary>
+        /// Number of draws that are left, and that were made, even if no kind could come. Plan counts Left down.
+        /// </summary>
         public int Left, Born;
 
         /// <summary>Number of creatures of each breed that may still come; int.MaxValue for any number.</summary>

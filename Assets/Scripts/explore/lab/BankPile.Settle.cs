@@ -59,7 +59,7 @@ public sealed partial class BankPile
     }
 
     /// <summary>
-    /// Returns the nearest left column at which the plank would stand lower than now; NONE if something is in the way.
+    /// Returns the X0 that the plank gets if it slides this way until it stands lower than now; NONE if something is in the way.
     /// </summary>
     /// <param name="way">Direction: −1 to the left, 1 to the right.</param>
     int Edge(Bar bar, int way)

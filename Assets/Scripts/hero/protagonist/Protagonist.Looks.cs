@@ -25,7 +25,7 @@ public partial class Protagonist
     /// <summary>The walker's picture, when it is drawn as a whole.</summary>
     public SpriteRenderer Picture => rig?.WholeRenderer;
 
-    // Where the headlight is, on whole pixels like the lamp's picture.
+    // Where the headlight is, on whole pixels like the lamp's picture: Visor if the walker faces right, VisorAt as it faces now.
     Vector2 Visor => new((int)Drawing.Visor.X, (int)Drawing.Visor.Y);
     Vector2 VisorAt => Visor with { X = Visor.X * Facing };
 
@@ -78,7 +78,9 @@ public partial class Protagonist
         DressWreck();
     }
 
-    /// <summary>Turns the walker into the kind with a saved id, unless there is none or a launch key names the kind.</summary>
+    /// <summary>
+    /// Turns the walker into the kind with a saved id, unless no kind has that id or a launch key names another.
+    /// </summary>
     public void TakeKind(string id)
     {
         if (!HasWalkerArg) SetKind(Array.Find(WalkerKind.All, kind => kind.Id == id));

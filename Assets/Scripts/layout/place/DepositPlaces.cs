@@ -117,11 +117,11 @@ sealed class DepositPlaces(World w)
     float OreGap(float x)
     {
         float gap = float.PositiveInfinity;
-        foreach (var ore in w.OreNodes) Near(ore);
-        foreach (var rock in w.Rocks) Near(rock);
+        foreach (var ore in w.OreNodes) Measure(ore);
+        foreach (var rock in w.Rocks) Measure(rock);
         return gap;
 
-        void Near(Entity e)
+        void Measure(Entity e)
         {
             if (e.Lives() && SideOf(e.X) == SideOf(x)) gap = Math.Min(gap, Math.Abs(e.X - x));
         }

@@ -29,7 +29,7 @@ public sealed class Apron
         if (!sr.Lives()) return;
         bool shown = !LayoutScreen.Holds;
         if (sr.Enabled != shown) sr.Enabled = shown;
-        // At an apronLag of 1 the apron keeps to its place on the ground; above that it runs ahead.
+        // As the camera moves, the apron crosses the picture apronLag times as fast as the ground.
         sr.Object.Position = new(x - (GameConfig.I.worldMap.apronLag - 1) * (cx - x), BOTTOM);
     }
 }

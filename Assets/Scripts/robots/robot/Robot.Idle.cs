@@ -19,7 +19,8 @@ public partial class Robot
     const float STAN_DX = 130;
 
     /// <summary>
-    /// hangX: place in the base around which the robot idles, NaN for none yet. hangT: seconds until it chooses another.
+    /// hangX: place in the base around which the robot idles, NaN for none yet. hangT: seconds of idling there until it chooses
+    /// another, which it does only by day.
     /// </summary>
     float hangX = float.NaN, hangT;
 
@@ -39,7 +40,8 @@ public partial class Robot
     float marvelSpot = float.NaN;
 
     /// <summary>
-    /// Whether robots idle around the place where they were put: while a test stand is open, and always in a run with IsSandbox.
+    /// Whether robots idle around the place that Loiter is given, and don't choose one in the base: while a test stand is open,
+    /// and always in a run with IsSandbox.
     /// </summary>
     static bool OnStand(World w) => World.IsSandbox || w.ParadeOpen || w.TurretYardOpen || w.GardenOpen || w.PolygonOpen;
 

@@ -91,7 +91,7 @@ public static partial class SaveGame
         }, "не записать " + path);
     }
 
-    /// <summary>Path for a save; null if it mustn't be written.</summary>
+    /// <summary>Path for a save; null if it mustn't be written, or the party has no number.</summary>
     /// <param name="own">Whether it is the party's own file in its slot.</param>
     static string FileFor(SaveData data, string path, out bool own)
     {

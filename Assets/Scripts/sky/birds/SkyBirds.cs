@@ -53,7 +53,7 @@ public sealed partial class SkyBirds
     readonly Flock[] flocks = new Flock[MAX_FLOCKS];
     readonly Sprite[][] sheets = Array.ConvertAll(KINDS, kind => Tex.Frames(kind.Sheet));
 
-    /// <summary>Seconds until the next flock.</summary>
+    /// <summary>Seconds until the next flock. They pass more slowly in rain, and not at all while no flock may start.</summary>
     float wait;
 
     /// <summary>Number of flocks that have started so far.</summary>

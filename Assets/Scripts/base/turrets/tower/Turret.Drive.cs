@@ -29,7 +29,7 @@ public partial class Turret
     /// </summary>
     float rolled, driveStride;
 
-    /// <summary>The last beat of the cranking.</summary>
+    /// <summary>Number of the beat that the cranking has come to; −1 before the first.</summary>
     int shakeTick = -1;
 
     void StartEngine()

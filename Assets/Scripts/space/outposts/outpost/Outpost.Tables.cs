@@ -52,11 +52,11 @@ public partial class Outpost
     /// <summary>Tips of the right spikes, from the lowest up. The left ones mirror them.</summary>
     static readonly Vector2[] SPIKE_TIP = [new(72.98f, 43.11f), new(70.64f, 69.43f), new(60.45f, 95.11f), new(45.49f, 111.42f)];
 
-    /// <summary>Pixels of the lamps on the spikes' tips: on the right, and on the left.</summary>
+    /// <summary>Pixels of the lamps on the spikes' tips, on the right and on the left: the tips, rounded down.</summary>
     static readonly Vector2[] SPIKE_PX = [new(72, 43), new(70, 69), new(60, 95), new(45, 111)];
     static readonly Vector2[] SPIKE_PX_L = [new(-73, 43), new(-71, 69), new(-61, 95), new(-46, 111)];
 
-    /// <summary>Tips of the left and the right horn, and the pixels of the lamps on them.</summary>
+    /// <summary>Tips of the left and the right horn, and the pixels of the lamps on them: the tips, rounded down.</summary>
     static readonly Vector2[] HORN_TIP = [new(-16.4f, 116.2f), new(17.1f, 115.9f)], HORN_PX = [new(-17, 116), new(17, 115)];
 
     /// <summary>Columns in which motes rise: over the grate, and beside the portal's feet.</summary>

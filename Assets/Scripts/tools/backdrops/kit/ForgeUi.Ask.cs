@@ -7,6 +7,12 @@ public static partial class ForgeUi
     {
         const float W = 440, HEAD_H = 44, EDGE = 14;
 
+        /// <summary>Y of the picture and of the second line, below the head.</summary>
+        const float TOP_Y = -HEAD_H - EDGE;
+
+        /// <summary>Side of the picture, and the height of the field and of the buttons.</summary>
+        const float THUMB = 64, ROW_H = 34;
+
         UiObject box, veil;
         TextField field;
         Action<string> done;
@@ -21,17 +27,18 @@ public static partial class ForgeUi
             Close();
             done = onDone;
             bool tall = thumb != null || !string.IsNullOrEmpty(sub);
-            float height = tall ? 186 : 150, x = thumb != null ? 92 : EDGE, width = W - x - EDGE;
+            float height = tall ? 186 : 150, x = thumb != null ? THUMB + 2 * EDGE : EDGE, width = W - x - EDGE;
             veil = Veil(host, alpha: 0.35f, Close);
             box = Glass(host, "ask", new(W, height), r: 10);
             SettingsMenu.At(box, MIDDLE, MIDDLE, new(0, 60), new(W, height));
             Head(caption);
             if (thumb != null) Picture(thumb);
-            if (!string.IsNullOrEmpty(sub)) Ellipsize(Line(box, sub, new(x, -58), width, 18, 12, DIM, Mono), sub, width);
-            field = Field(box, value ?? "", new(x, tall ? -80 : -60), new(width, 34), Ended, padLeft: 12);
-            float y = -(height - 16 - 34);
-            Button(box, "Готово", new(322, y), new(104, 34), Finish, primary: true, key: "Enter");
-            Button(box, "Отмена", new(218, y), new(96, 34), Close, key: "Esc");
+            if (!string.IsNullOrEmpty(sub)) Ellipsize(Line(box, sub, new(x, TOP_Y), width, 18, 12, DIM, Mono), sub, width);
+            field = Field(box, value ?? "", new(x, tall ? -80 : -60), new(width, ROW_H), Ended, padLeft: 12);
+            const float DONE_W = 104, CANCEL_W = 96, GAP = 8, BELOW = 16, DONE_X = W - EDGE - DONE_W;
+            float y = -(height - BELOW - ROW_H);
+            Button(box, "Готово", new(DONE_X, y), new(DONE_W, ROW_H), Finish, primary: true, key: "Enter");
+            Button(box, "Отмена", new(DONE_X - GAP - CANCEL_W, y), new(CANCEL_W, ROW_H), Close, key: "Esc");
             field.Focus();
         }
 
@@ -57,7 +64,7 @@ public static partial class ForgeUi
         void Picture(Sprite thumb)
         {
             var card = Rounded(box, "thumb", 6, CARD);
-            Top(card.Box, new(EDGE, -58), new(64));
+            Top(card.Box, new(EDGE, TOP_Y), new(THUMB));
             Rounded(card.Box, "ring", 6, LINE, Skin.Ring).Box.Stretch();
             var pic = Plain(card.Box, "pic", Color.White);
             (pic.Sprite, pic.KeepAspect) = (thumb, true);

@@ -3,7 +3,10 @@ namespace Tarnwel;
 // A keyboard on which the developers' hotkeys are lit, each with its tip.
 public sealed partial class SettingsMenu
 {
-    /// <summary>Width and height of a usual key, the gap between two, and the height of the whole keyboard.</summary>
+    /// <summary>
+    /// Width and height of a usual key, the gap between two, and the height of the whole keyboard. The rows' places in
+    /// <see cref="MAIN_KEYS"/> and its neighbours go by the last three.
+    /// </summary>
     const float KEY_U = 26, KEY_H = 24, KEY_G = 3, KEYBOARD_H = 177;
 
     /// <summary>Adds the keyboard to a page; returns the y below it.</summary>

@@ -34,7 +34,9 @@ public sealed partial class UnitForge
         }
     }
 
-    /// <summary>Direction in which the wheel moves a joint: up and down, or with Ctrl to the sides.</summary>
+    /// <summary>
+    /// Direction in which the wheel moves a joint: up and down despite the name, and only with Ctrl to the sides.
+    /// </summary>
     static (int, int) Sideways => Keyboard.Current is { Ctrl: true } ? (1, 0) : (0, 1);
 
     /// <summary>Finds what the pointer is at, and marks it in the list and on the film.</summary>

@@ -63,9 +63,10 @@ public sealed partial class UnitForge
             (Rig.SmoothTurn, turnT) = (!Rig.SmoothTurn, 0);
             Refresh();
         });
+        const float TEXT_X = MODE_W + KEY_GAP, TEXT_W = 40, NEXT_X = TEXT_X + TEXT_W + KEY_GAP;
         framePrev = SignKey(view, "◀", 13, icon: false, () => StepFrame(-1), TOP_LEFT, 0, -FRAMES_Y, MODE_W, MODE_H);
-        frameText = Put(PlainText(view, "", 13, TEXT, TextAlign.Center), TOP_LEFT, 29, -FRAMES_Y, 40, MODE_H);
-        frameNext = SignKey(view, "▶", 13, icon: false, () => StepFrame(1), TOP_LEFT, 72, -FRAMES_Y, MODE_W, MODE_H);
+        frameText = Put(PlainText(view, "", 13, TEXT, TextAlign.Center), TOP_LEFT, TEXT_X, -FRAMES_Y, TEXT_W, MODE_H);
+        frameNext = SignKey(view, "▶", 13, icon: false, () => StepFrame(1), TOP_LEFT, NEXT_X, -FRAMES_Y, MODE_W, MODE_H);
     }
 
     UiObject ModeKey(UiObject view, string icon, string tip, Action act)
