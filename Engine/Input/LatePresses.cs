@@ -7,7 +7,8 @@ namespace Tarnwel.Engine;
 public static class LatePresses
 {
     /// <summary>A button that went down or up in a frame, or both.</summary>
-    /// <param name="Mouse">The mouse that it belongs to, and where that was then: it may have left what was clicked. Or null.</param>
+    /// <param name="Mouse">The mouse that the button belongs to; null for one of another device.</param>
+    /// <param name="At">Where the mouse was in that frame. By now it may have left what was clicked.</param>
     readonly record struct Change(ButtonControl Button, bool Down, bool Up, Mouse? Mouse, Vector2 At);
 
     static readonly Queue<Change[]> waiting = [];

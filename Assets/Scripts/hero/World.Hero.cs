@@ -51,7 +51,7 @@ public sealed partial class World
     /// <summary>Returns a thing of the second player while he is in the world; null otherwise.</summary>
     public static T Second<T>(T b) where T : class => InWorld(seat: 1) ? b : null;
 
-    /// <summary>Returns the one that is nearer to x, or the only one that lives. If neither does, the result is a.</summary>
+    /// <summary>Returns the one that is nearer to x, or the only one that lives. If neither does, returns "a".</summary>
     public static T Nearer<T>(T a, T b, float x) where T : Entity
     {
         if (!b.Lives()) return a;

@@ -9,7 +9,7 @@ public sealed partial class BankPile
     /// <summary>Maximum number of slides in one settling.</summary>
     const int MOST_SLIDES = 200;
 
-    /// <summary>How often the pile has settled. If both sides are equally good, a plank slides right when it is even.</summary>
+    /// <summary>How often the pile has settled. While that is even, a plank slides right if both sides are equally good.</summary>
     int turn;
 
     /// <summary>The planks from the highest to the lowest, as SlideOne has last sorted them.</summary>

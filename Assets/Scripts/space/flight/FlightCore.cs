@@ -18,7 +18,9 @@ public sealed partial class FlightCore
     /// <summary>Pixels of climb over which the sun's rays fade.</summary>
     const float RAY_FADE = 1500;
 
-    /// <summary>Share of space in the sky at which the rays are gone, and how much of that share they take to fade.</summary>
+    /// <summary>
+    /// RAY_SHUT: share of space in the sky at which the rays are gone. RAY_OPEN: how much smaller it is when they begin to fade.
+    /// </summary>
     const float RAY_SHUT = 0.99f, RAY_OPEN = 0.3f;
 
     /// <summary>

@@ -10,7 +10,7 @@ public partial class Hive
     /// <summary>Half the width and half the height of the cloud in pixels.</summary>
     const float CLOUD_RX = 10, CLOUD_RY = 4;
 
-    /// <summary>How fast a mote flies to its place in the cloud, per second.</summary>
+    /// <summary>Rate per second, for <see cref="Ease.Approach"/>, at which a mote nears its place in the cloud.</summary>
     const float CLOUD_SETTLE = 4;
 
     /// <summary>Motes per second that an arm scoops up, but at least one in each tick.</summary>

@@ -4,8 +4,8 @@ namespace Tarnwel;
 public sealed partial class SettingsMenu
 {
     /// <summary>
-    /// Width and height of a usual key, the gap between two, and the height of the whole keyboard. The rows' places in
-    /// <see cref="MAIN_KEYS"/> and its neighbours go by the last three.
+    /// Width and height of a usual key, the gap between two, and the height of the whole keyboard. The rows of
+    /// <see cref="MAIN_KEYS"/> and of the other tables lie KEY_H + KEY_G apart, and have to change with them.
     /// </summary>
     const float KEY_U = 26, KEY_H = 24, KEY_G = 3, KEYBOARD_H = 177;
 
