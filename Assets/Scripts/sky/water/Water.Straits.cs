@@ -56,6 +56,9 @@ public partial class Water
         return false;
     }
 
+    /// <summary>Whether x lies in a strait and not on one of its beaches, so that stones sink there.</summary>
+    public static bool Deep(float x) => Over(x) && Floor(x) <= Level;
+
     /// <summary>Height on which feet stand at x: 0 on land, lower on a beach, and in the end the water line.</summary>
     public static float Floor(float x)
     {

@@ -65,6 +65,8 @@ public partial class OrbDeath
         float ground = GroundAt(b.Pos.X);
         if (b.Pos.Y <= ground && b.Vel.Y < 0)
         {
+            b.Alive = !Water.Deep(b.Pos.X);
+            if (!b.Alive) return;
             bool bounces = b.Bounces-- > 0 && b.Vel.Y < -BOUNCES_FROM;
             b.Pos.Y = ground;
             if (bounces) b.Vel *= new Vector2(0.5f, -0.3f);

@@ -36,8 +36,10 @@ public sealed partial class OrbDeath : Component
     static Painter P => Painter.I;
     float SinceBurst => t - BURST_AT;
 
-    /// <summary>Returns the height at which pieces come to lie: on top of the snow, which is drawn behind them.</summary>
-    float GroundAt(float x) => Fx.Preview ? floor : floor + SnowCore.Depth(x);
+    /// <summary>
+    /// Returns the height at which pieces come to lie: on top of the snow, which is drawn behind them, or lower on a beach.
+    /// </summary>
+    float GroundAt(float x) => Fx.Preview ? floor : floor + Water.Floor(x) + SnowCore.Depth(x);
 
     public static OrbDeath Spawn(Vector2 mid, float floor, int order, string sound)
     {

@@ -109,8 +109,7 @@ public sealed partial class Gravel : Component
             b.Life -= dt;
             if (b.Grounded) Roll(ref b, dt);
             else Fly(ref b, dt);
-            // Where the beach ends, a stone sinks.
-            if (b.Grounded && Water.Over(b.Pos.X) && Water.Floor(b.Pos.X) <= Water.Level) b.Life = 0;
+            if (b.Grounded && Water.Deep(b.Pos.X)) b.Life = 0;
             b.Rolled += Math.Abs(b.Vel.X) * dt;
             (b.Sr.Color, b.Sr.Enabled) = (Color.White.WithAlpha(Ease.Smooth(b.Life / Math.Max(FADE, 0.01f))), b.Life > 0);
             Place(b);
