@@ -30,7 +30,7 @@ public sealed class RigTests : IDisposable
         Directory.Delete(folder, true);
     }
 
-    void Sheet(string sheet, int frames)
+    void PaintSheet(string sheet, int frames)
     {
         // Each frame is 4 wide and 8 high, and stands on the middle of its lower edge.
         var picture = new Texture(4 * frames, 8);
@@ -44,7 +44,7 @@ public sealed class RigTests : IDisposable
     {
         string[] needed = ["chassis 5", "body 5", "head 1"];
         foreach (string sheet in needed.Where(n => !sheets.Any(s => s.StartsWith(n.Split(' ')[0] + " "))).Concat(sheets))
-            Sheet(sheet.Split(' ')[0], int.Parse(sheet.Split(' ')[1]));
+            PaintSheet(sheet.Split(' ')[0], int.Parse(sheet.Split(' ')[1]));
         Assets.LookIn(folder);
         rig = new(owner, material: null, order: 0);
         rig.Assemble(name + "head", name + "body", name + "chassis", bodyMount: new(0, 6), headMount: new(0, 12));

@@ -13,41 +13,41 @@ static class Lives
     {
         var w = party.World;
         party.Frames(5);
-        Crew(w);
-        Deposits(party);
-        Heaps(party);
-        Walls(w);
-        Energy(w);
-        Turrets(w);
+        SpawnCrew(w);
+        PrepareDeposits(party);
+        PrepareHeaps(party);
+        PrepareWalls(w);
+        PrepareEnergySources(w);
+        PrepareTurrets(w);
         w.Workshop.Alive()?.DebugCell(cell: 2);
         w.RocketSmelter.Alive()?.bays[1].Pay.Charge(1);
         w.RocketCarousel.Alive()?.Rush();
         HivePay.All.FirstOrDefault()?.Charge(1.5f);
         w.MakeOutpost(w.Caves[1].X, Maths.Side(w.Caves[1].X), built: true).Receiver.Charge(1.5f);
         w.worldTree.Showcase(level: 2);
-        HalfFedWeed(w);
+        HalfFeedWeed(w);
         w.Caves[^1].Damage(Cave.MaxHp, side: 1, who: null);
         party.Until(() => !w.Caves[^1].Alive, 20);
         party.Seconds(10);
         w.CycleT = World.DayLength - 1;
         party.Seconds(1 + World.NightLength / 2);
         w.Caves[0].Damage(Cave.MaxHp / 3, side: 1, who: null);
-        Herd(party);
-        LivingGround(party);
-        Creatures(party);
-        Hours(w);
+        PrepareHerd(party);
+        PrepareLivingGround(party);
+        PrepareCreatures(party);
+        SetLateValues(w);
         Assert.True(w.IsNight && w.Robots.Count > 0 && w.Enemies.Count > 0, "The party has lived too little to tell anything.");
     }
 
     /// <summary>Robots left to themselves for longer than a sol.</summary>
     public static void IntoTheSecondSol(Party party)
     {
-        Crew(party.World);
+        SpawnCrew(party.World);
         party.World.glassworks.Alive()?.Mirrors[1].Charge(0.4f);
         party.World.glassworks.Alive()?.Mirrors[0].Charge(1);
         party.World.sandOracle.Alive()?.SetAwake(WorldTime.Now);
         party.Seconds(400);
-        Hours(party.World);
+        SetLateValues(party.World);
     }
 
     /// <summary>A burst orb is half mended where it lies, and another one follows the hero to a finished mast.</summary>
@@ -113,10 +113,10 @@ static class Lives
 
     public static void ASecondOfPlay(Party party)
     {
-        Crew(party.World);
+        SpawnCrew(party.World);
         party.World.Caves[0].Wake();
         party.Seconds(1);
-        Hours(party.World);
+        SetLateValues(party.World);
     }
 
     /// <summary>The first camel has its gold and is coming out on the right; the others are still on the left.</summary>
@@ -126,7 +126,7 @@ static class Lives
         party.Frames(5);
         foreach (var camel in camels) camel.Charge(1);
         party.Until(() => camels[0] is { Gold: > 0, Alpha: > 0.5f }, World.SolLength);
-        Hours(party.World);
+        SetLateValues(party.World);
     }
 
     public static void CaravanHalfDrained(Party party)
@@ -136,7 +136,7 @@ static class Lives
         camels[0].Drain(4);
         camels[1].Drain(99);
         party.Seconds(2);
-        Hours(party.World);
+        SetLateValues(party.World);
     }
 
     /// <summary>One part is in the shaft, one waits for a builder, and a mirrored one is half paid.</summary>
@@ -155,10 +155,10 @@ static class Lives
     public static void CaveUnderSiege(Party party)
     {
         party.Until(() => Warlord.Of(side: 1).Target is Cave { Hp: > 0 }, 60);
-        Hours(party.World);
+        SetLateValues(party.World);
     }
 
-    static void Crew(World w)
+    static void SpawnCrew(World w)
     {
         float x = -200;
         foreach (var head in RobotParts.Heads)
@@ -167,7 +167,7 @@ static class Lives
     }
 
     /// <summary>A bank that will react, a cocoon that is a husk, and a satellite that is half drained.</summary>
-    static void Energy(World w)
+    static void PrepareEnergySources(World w)
     {
         if (w.Reactor.Lives())
         {
@@ -179,7 +179,7 @@ static class Lives
     }
 
     /// <summary>A turret is armed, with a hurt orb; another is half paid. A laboratory and an orb are half dug.</summary>
-    static void Turrets(World w)
+    static void PrepareTurrets(World w)
     {
         var (armed, growing) = (w.Turrets[0], w.Turrets[1]);
         armed.DebugArm();
@@ -196,7 +196,7 @@ static class Lives
     }
 
     /// <summary>Ore and rocks that are half paid, half dug and dug out, and a crystal that is half drained.</summary>
-    static void Deposits(Party party)
+    static void PrepareDeposits(Party party)
     {
         var w = party.World;
         OreNode[] ores = [.. w.OreNodes.OrderBy(ore => -Math.Abs(ore.X)).Take(3)];
@@ -216,7 +216,7 @@ static class Lives
     /// <summary>
     /// Iron heaps that have burst, are half dug and half paid, and the half paid wreck of a gunner struck by lightning.
     /// </summary>
-    static void Heaps(Party party)
+    static void PrepareHeaps(Party party)
     {
         IronPile[] heaps = [.. IronPile.All.OrderBy(heap => -Math.Abs(heap.X)).Take(3)];
         foreach (var heap in heaps) heap.PlantBeacon();
@@ -230,14 +230,14 @@ static class Lives
     }
 
     /// <summary>A party has a place for a weed only from its second biome on.</summary>
-    static void HalfFedWeed(World w)
+    static void HalfFeedWeed(World w)
     {
         if (float.IsNaN(w.weedPlotX)) return;
         w.worldTree.WeedNow();
         Assert.Equal(2.5f, w.worldTree.Weed.Charge(2.5f));
     }
 
-    static void Walls(World w)
+    static void PrepareWalls(World w)
     {
         foreach (var wall in w.Walls.Where(wall => wall.Slot == 0))
         {
@@ -249,7 +249,7 @@ static class Lives
     }
 
     /// <summary>One animal is on its way out, half drained, and the rest of its herd still waits in the den.</summary>
-    static void Herd(Party party)
+    static void PrepareHerd(Party party)
     {
         var fauna = party.World.fauna;
         fauna.Showcase(party.World.DenOf(side: 1));
@@ -260,7 +260,7 @@ static class Lives
     }
 
     /// <summary>One creature is hurt, and one is just dying.</summary>
-    static void Creatures(Party party)
+    static void PrepareCreatures(Party party)
     {
         var w = party.World;
         Enemy hurt = w.Hatch(AlienParts.Gorilla.Make(), side: 1);
@@ -273,7 +273,7 @@ static class Lives
     }
 
     /// <summary>A creature's tread sets the meadow on fire, and an acid plant wilts.</summary>
-    static void LivingGround(Party party)
+    static void PrepareLivingGround(Party party)
     {
         var w = party.World;
         w.Meadow.BenchFill(w);
@@ -282,7 +282,7 @@ static class Lives
     }
 
     /// <summary>Values that a party reaches only after hours of play.</summary>
-    static void Hours(World w)
+    static void SetLateValues(World w)
     {
         w.hud.Played = 7300.5f;
         (w.hero.X, w.hero.Energy) = (333.25f, 4.5f);

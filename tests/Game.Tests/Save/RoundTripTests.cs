@@ -37,7 +37,7 @@ public class RoundTripTests
         using (var party = new Party([.. keys.Split(' '), "--save=" + file]))
         {
             typeof(Lives).GetMethod(life).CreateDelegate<Action<Party>>()(party);
-            saved = Written(party.World, file);
+            saved = WriteAndRead(party.World, file);
 
             // Unless two play, the loaded party leaves the second seat empty, and the planks that waited there go to the base.
             party.World.BankAbsentSecond();
@@ -50,7 +50,7 @@ public class RoundTripTests
         using (var party = new Party(["--seed=999", "--save=" + file, .. players]))
         {
             var losses = before.Losses();
-            string[] records = [.. Differences(saved, Written(party.World, file), "record")];
+            string[] records = [.. Differences(saved, WriteAndRead(party.World, file), "record")];
 
             for (int i = 0; i < MEND_FRAMES; i++)
             {
@@ -70,7 +70,7 @@ public class RoundTripTests
         Assert.DoesNotContain(Passing.MEMBERS, name => !members.Any(member => Passing.Names(name, member)));
     }
 
-    static SaveData Written(World world, string file)
+    static SaveData WriteAndRead(World world, string file)
     {
         Assert.True(world.WriteSave());
         return SaveGame.ReadFile(file);

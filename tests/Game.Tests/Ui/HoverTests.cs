@@ -35,15 +35,15 @@ public class HoverTests
         using var party = new Party("--seed=5");
         var light = new UiObject("strip").Add<HoverLight>();
         light.OnEnter(default);
-        Assert.Equal(1, Settled());
+        Assert.Equal(1, SettledAlpha());
         light.Lit = true;
         light.OnExit(default);
-        Assert.Equal(1, Settled());
+        Assert.Equal(1, SettledAlpha());
         light.Lit = false;
         // The opacity of a dim control.
-        Assert.Equal(0.125f, Settled());
+        Assert.Equal(0.125f, SettledAlpha());
 
-        float Settled()
+        float SettledAlpha()
         {
             party.Seconds(0.2f);
             return light.Object.Get<UiGroup>().Alpha;
