@@ -16,6 +16,7 @@ public static class Launchpad
         .Add("heavy_drone_engine", decibels: -5, Turbines)
         .Add("drone_preflight", -9, Preflight)
         .Add("drone_start", -3, Ignition)
+        // The hiss of the engines as they stop.
         .Add("drone_purge", -9, DronePurge)
         .Add("cargo_shot", -11, CargoShot, variations: 3)
         .Add("cargo_latch", -10, r => Clunk(r, r.Pitch(380, 470), fade: 0.3), variations: 3)

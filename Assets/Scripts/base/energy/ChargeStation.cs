@@ -22,7 +22,10 @@ public sealed partial class ChargeStation : Entity
     /// <summary>Sorting orders from the station's picture to its lamps.</summary>
     const int LAMPS_ABOVE = 3;
 
-    /// <summary>Sorting orders of the layers within the station's band.</summary>
+    /// <summary>
+    /// Sorting orders of the layers within the station's band. L_RUIN: the picture of a station in ruins, and while a working one
+    /// gives off its heat, that.
+    /// </summary>
     const int L_GLINT = 5, L_RUIN = 6, L_PIPS = 10, L_SPARKS = 11;
 
     /// <summary>

@@ -35,6 +35,10 @@ public sealed partial class Rig
     /// </summary>
     int WalkFrames => chassisFrames.Length - (chassisWork == null ? 1 : 0);
     int StepNow => Maths.Repeat(Maths.FloorInt(walkT), WalkCycle);
+
+    /// <summary>
+    /// Number of the chassis' frame for bracing. With a sheet for that there is none, and Compose takes the sheet's picture instead.
+    /// </summary>
     int BraceFrame => freezeRoll ? StepNow : WalkFrames;
 
     /// <param name="fps">Frames per second; below 0 for a machine that walks backwards.</param>

@@ -84,7 +84,7 @@ public sealed partial class PackStand : TestStand
         set => GameConfig.I.pack.grains = value;
     }
 
-    /// <summary>Switches whether grains and parts push each other.</summary>
+    /// <summary>Switches whether grains and parts lie in layers of their own, where they don't push each other.</summary>
     public void ToggleSeparate()
     {
         PackSim.Separate = !PackSim.Separate;
