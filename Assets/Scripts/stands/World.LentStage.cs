@@ -133,15 +133,16 @@ public partial class World
     }
 
     /// <summary>
-    /// Takes the hero out of the titan or the colossus, or off his way into it or through a portal. Returns which of the two he
+    /// Takes a player out of the titan or the colossus, or off his way into it or through a portal. Returns which of the two he
     /// drove.
     /// </summary>
-    (bool Titan, bool Colossus) LeaveMachine()
+    internal (bool Titan, bool Colossus) LeaveMachine(int seat = 0)
     {
-        OutpostTrip.Of(seat: 0)?.Object.DiscardNow();
-        var drove = (TitanField.SeatIn(seat: 0), ColossusField.Holds(hero));
-        TitanField.I.Alive()?.CheatLeave(seat: 0);
-        ColossusField.CheatLeave(hero);
+        var walker = Seat.All[seat].Hero;
+        OutpostTrip.Of(seat)?.Object.DiscardNow();
+        var drove = (TitanField.SeatIn(seat), ColossusField.Holds(walker));
+        TitanField.I.Alive()?.CheatLeave(seat);
+        ColossusField.CheatLeave(walker);
         return drove;
     }
 

@@ -68,9 +68,7 @@ public partial class World
     {
         if (InOrbit(seat) || Seat.All[seat].Hero.Alive() is not { IsWhole: true } walker) return false;
         if (walker.Steered) return true;
-        OutpostTrip.Of(seat)?.Object.DiscardNow();
-        TitanField.I.Alive()?.CheatLeave(seat);
-        ColossusField.CheatLeave(walker);
+        LeaveMachine(seat);
         SeatPilot(seat);
         return walker.Steered;
     }

@@ -44,11 +44,10 @@ public static partial class CheatDeck
     /// </summary>
     static void ToLift()
     {
-        if (W is not { } w || w.hero.Alive() is not { InCutscene: false } hero) return;
+        if (W is not { } w || w.hero.Alive() is not { InCutscene: false }) return;
         if (Gone(seat: 0) || World.InOrbit(seat: 0) || RocketLanding.Active) return;
         FreeHero();
-        TitanField.I.Alive()?.CheatLeave(seat: 0);
-        ColossusField.CheatLeave(hero);
+        w.LeaveMachine();
         w.SeatPilot(seat: 0);
         RocketDock.Demo();
     }
