@@ -68,4 +68,32 @@ public class ForgeUndoTests
         }
         Assert.NotEmpty(groups);
     }
+
+    [Fact]
+    public void WhatChangesNothingIsNoStepOfTheHistory()
+    {
+        using var desk = new ForgeDesk();
+        desk.Choose("Галерея");
+        desk.Drag(ForgeDesk.Tile("pl_cliff"), ForgeDesk.FREE);
+        var scene = ForgeDesk.Scene;
+        scene.Flip();
+        Action[] idle =
+        [
+            scene.Ground,
+            () =>
+            {
+                desk.Press(Key.Right);
+                desk.Press(Key.Left);
+            },
+        ];
+        foreach (var act in idle)
+        {
+            act();
+            desk.Control(Key.Z);
+            Assert.False(Assert.Single(ForgeDesk.Saved).flip);
+            act();
+            desk.Control(Key.Y);
+            Assert.True(Assert.Single(ForgeDesk.Saved).flip);
+        }
+    }
 }

@@ -15,6 +15,11 @@ public sealed partial class ForgeScene
     /// <summary>Moments as texts; the last one is the next to be put back.</summary>
     readonly List<string> undo = [], redo = [];
 
+    /// <summary>
+    /// True from <see cref="Remember"/> until the change is saved. Only then it is known whether anything has changed.
+    /// </summary>
+    bool changing;
+
     public bool CanUndo => undo.Count > 0;
 
     string Now() => Json.Write(new Moment { scene = scene, groups = data.groups });
@@ -24,7 +29,24 @@ public sealed partial class ForgeScene
     {
         HideAll = false;
         EndNudges();
+        EndChange();
         undo.Add(Now());
+        changing = true;
+    }
+
+    /// <summary>
+    /// Ends what <see cref="Remember"/> has begun. Something that has changed nothing is no step of the history, and what was
+    /// undone before it can still be redone.
+    /// </summary>
+    void EndChange()
+    {
+        if (!changing) return;
+        changing = false;
+        if (undo[^1] == Now())
+        {
+            undo.RemoveAt(undo.Count - 1);
+            return;
+        }
         if (undo.Count > UNDO_MAX) undo.RemoveAt(0);
         redo.Clear();
     }
@@ -32,6 +54,7 @@ public sealed partial class ForgeScene
     public void ForgetHistory()
     {
         EndNudges();
+        changing = false;
         undo.Clear();
         redo.Clear();
     }
@@ -41,10 +64,10 @@ public sealed partial class ForgeScene
 
     void Step(List<string> from, List<string> to)
     {
+        SaveNudges(double.MaxValue);
         // The moments before the last save lack what that has just taken over from another copy of the game.
         if (from.Count == 0 || data.Joined) return;
         HideAll = false;
-        EndNudges();
         to.Add(Now());
         string wanted = from[^1];
         from.RemoveAt(from.Count - 1);
@@ -74,6 +97,7 @@ public sealed partial class ForgeScene
     public void Save()
     {
         SyncGroups();
+        EndChange();
         data.Save();
         forge.GroupsChanged();
     }
