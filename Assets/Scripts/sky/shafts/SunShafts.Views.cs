@@ -115,12 +115,13 @@ public sealed partial class SunShafts
             return;
         }
         // What stands in front of the sun moves little in a frame, so a view that stands still gets by with every second mask.
-        // The rays are soft and stay in their place in the world, so a view that moves slowly traces them only every second time.
-        bool due = (Time.Frame + view) % 2 == 0;
+        // The rays are soft and stay in their place in the world, so a view that moves slowly traces them only every second time:
+        // in the frames between those masks, so that no frame has the work of both.
+        bool maskDue = (Time.Frame + view) % 2 == 0;
         float moved = f.Masked ? Moved(f) : float.PositiveInfinity;
-        f.Masked = maskEye.Lives() && w.skySr.Seen && (!due && moved < HARDLY || Mask(from, f));
+        f.Masked = maskEye.Lives() && w.skySr.Seen && (!maskDue && moved < HARDLY || Mask(from, f));
         // A mask of another size begins without rays.
-        if (f.Masked && (due || moved >= SLOWLY || f.TracedRect == default)) Trace(f);
+        if (f.Masked && (!maskDue || moved >= SLOWLY || f.TracedRect == default)) Trace(f);
     }
 
     /// <summary>Pixels of the art by which the view or its lit part has moved since its rays were last traced.</summary>
