@@ -55,7 +55,7 @@ public partial class World
     static int ReadSeedKeys()
     {
         int seed = ForcedBossSide = 0;
-        foreach (string key in App.Args)
+        foreach (string key in Tarnwel.LaunchKeys.OfWorld)
         {
             if (key.StartsWith(SEED_KEY) && int.TryParse(key.AsSpan(SEED_KEY.Length), CultureInfo.InvariantCulture, out int given))
                 seed = given != 0 ? given : seed;

@@ -14,6 +14,11 @@ public static class LaunchKeys
     /// <summary>The command line with which "all" was read.</summary>
     [Lasting(Because.LAUNCH_KEY)] static string[] typed;
 
+    /// <summary>
+    /// The command line as it counts in a host's world: this machine's keys, with the host's in place of those that change play.
+    /// </summary>
+    [Lasting(Because.LINK)] static string[] lent;
+
     static string NextRun => Path.Combine(Folders.Persistent, FILE);
 
     /// <summary>
@@ -29,6 +34,22 @@ public static class LaunchKeys
     }
 
     public static bool Has(string key) => All.Contains(key);
+
+    /// <summary>
+    /// The command line by which this world goes. Both machines of a network game must do the same, so a guest's world follows the
+    /// keys of its host wherever they change play.
+    /// </summary>
+    public static string[] OfWorld => lent != null && Lockstep.Visiting ? lent : App.Args;
+
+    /// <summary>Returns the keys that a guest's machine needs; none outside network play.</summary>
+    public static List<string> Capture() => Lockstep.On ? [.. OfWorld.Where(World.ChangesPlay)] : [];
+
+    /// <summary>Takes over the keys of a host's party, for as long as the two play together.</summary>
+    public static void Borrow(SaveData party) => lent =
+    [
+        .. App.Args.Where(static key => !World.ChangesPlay(key)),
+        .. (party.world?.launchKeys ?? []).Where(static key => key != null && World.ChangesPlay(key)),
+    ];
 
     /// <summary>
     /// Leaves a key, or several with blanks between them, for the next start on a phone. Those left before are forgotten.

@@ -50,6 +50,7 @@ public sealed partial class World
     {
         var ws = save.world;
         (ws.inRoom, ws.roomStops, ws.unitFits) = (SecretGuests.Capture(), SecretStops.Capture(), UnitFit.Capture());
+        ws.launchKeys = Tarnwel.LaunchKeys.Capture();
         MemoryPlank.CaptureLoose(MainStage, ws.loosePlanks, out int toPack, out int toSecond);
         if (Seat.Second.Hero.Alive() is { } second)
         {

@@ -319,6 +319,28 @@ public class LockstepTests
         Assert.Equal(PEACE, SharedParty.CheatsNow);
     }
 
+    /// <summary>
+    /// Keys decide what happens in a world, so both machines need the same. A key that gives the host's machine a job and ends its
+    /// run is none of the guest's business.
+    /// </summary>
+    [Fact]
+    public void AGuestsWorldGoesByHisHostsLaunchKeysUntilHeIsHomeAgain()
+    {
+        using var wire = new Wire(hosts: false, default, "--crew");
+        var save = Json.Read<SaveData>(World.I.NetSave());
+        save.world.launchKeys = ["--survivors", "--walker=spider", "--fitcheck"];
+        wire.SendParty((OwnParty with { Save = Json.Write(save) }).Pack(), id: 1);
+        wire.GoOn();
+        wire.Play(10);
+        Assert.False(App.Ending);
+        Assert.Equal((false, true, "spider"), (World.I.crewDemo, Survivors.Force, WalkerKind.Start.Id));
+        Assert.Equal(["--survivors", "--walker=spider"], World.I.Capture().world.launchKeys);
+
+        Stop();
+        wire.Party.Frames(2);
+        Assert.Equal((true, false), (World.I.crewDemo, Survivors.Force));
+    }
+
     /// <summary>The key doesn't take effect after the guest has left, either: it would stop or hurry the host's world.</summary>
     [Theory]
     [InlineData(K.End)]

@@ -9,8 +9,6 @@ public sealed partial class World
         /// </summary>
         static readonly Rule[] RUN =
         [
-            // The hero plays a short script by himself. On the firing range a squad fights, too.
-            new("--demo",      static (w, _) => w.demo = true),
             // Runs four times as fast, logs the state of the world, and ends after 240 game seconds or those of --simtime, 10 at least.
             new("--sim",       static (w, _) => Simulate(w)),
             new("--simtime=",  static (w, v) => w.simLength = Math.Max(Number(v, w.simLength), 10)),
@@ -27,6 +25,11 @@ public sealed partial class World
             new("--quitat=",   static (w, v) => w.TwinRun.twinQuit = Whole(v)),
             // "FILE@TICK": at that tick a twin loads this saved party, so that one sees whether the first leaks into it.
             new("--leakthen=", static (_, v) => LeakKey(v)),
+        ];
+
+        /// <summary>Keys that say with what a party begins, and how easy it is.</summary>
+        static readonly Rule[] PARTY =
+        [
             // The factory, the workshops and the tree's plinth work without energy and iron.
             new("--free",      static (_, _) => Cheats.FreeBuilds = true),
             // No raids. Creatures still come out of a cave after a hero who lingers in front of it.

@@ -31,16 +31,8 @@ public sealed partial class World
             // Repairmen mend an orb that is broken, or also blown out of its turret.
             new("--orbfixtest",  static (w, _) => { Open(w, Sandbox.Preset.Yard); w.orbFixTest = true; }),
             new("--orbwreck",    static (w, _) => { Open(w, Sandbox.Preset.Yard); w.orbWreck = true; }),
-            // The heavy drone, whose flame can be set by sliders.
-            new("--flame",       static (w, _) => w.flameDemo = Cheats.Peace = true),
-            // The rocket, its parts and its launch tower in a row.
-            new("--starship",    static (w, _) => w.starshipDemo = Cheats.Peace = true),
-            // In front of the house where pets live, with all of them at home.
-            new("--lab",         static (w, _) => w.labDemo = true),
-            // The yard in which the colossus, the largest machine, was built.
-            new("--yard",        static (w, _) => w.yardDemo = true),
-            // The great machines side by side, to judge their size.
-            new("--scales",      static (w, _) => w.scalesDemo = true),
+            // Props stand in rows, by day and by night. The names are those of props or of biomes.
+            new("--propshow?",   static (w, v) => ShowProps(w, v ?? "dendy,rs_conveyor,rs_hoist,rs_spools")),
         ];
 
         static void OpenStand(World w, string name)
@@ -53,6 +45,8 @@ public sealed partial class World
         /// <summary>Keys that show machines, bosses and nights.</summary>
         static readonly Rule[] SCENES =
         [
+            // The hero plays a short script by himself. On the firing range a squad fights, too.
+            new("--demo",            static (w, _) => w.demo = true),
             // An empty titan, a war machine, behind the hero. --walkers: also a walker of every other kind in front of him.
             new("--titan",           static (w, _) => w.titanDemo = true),
             new("--walkers",         static (w, _) => w.titanDemo = w.walkersDemo = true),
@@ -86,6 +80,16 @@ public sealed partial class World
             new("--bosskill",        static (_, _) => KillBosses()),
             // The shield of the boss with the eye lights up, as if it was shot at.
             new("--bossshield",      static (_, _) => RiftBoss.DemoShield = true),
+            // The heavy drone, whose flame can be set by sliders.
+            new("--flame",       static (w, _) => w.flameDemo = Cheats.Peace = true),
+            // The rocket, its parts and its launch tower in a row.
+            new("--starship",    static (w, _) => w.starshipDemo = Cheats.Peace = true),
+            // In front of the house where pets live, with all of them at home.
+            new("--lab",         static (w, _) => w.labDemo = true),
+            // The yard in which the colossus, the largest machine, was built.
+            new("--yard",        static (w, _) => w.yardDemo = true),
+            // The great machines side by side, to judge their size.
+            new("--scales",      static (w, _) => w.scalesDemo = true),
         ];
 
         /// <summary>
@@ -106,8 +110,6 @@ public sealed partial class World
             new("--pettrap?",    static (w, v) => w.petTrapDemo = v ?? "miner"),
             // The hero stands on a prop with this name, which bites him.
             new("--propbite?",   static (w, v) => LetPropBite(w, v ?? "tendril")),
-            // Props stand in rows, by day and by night. The names are those of props or of biomes.
-            new("--propshow?",   static (w, v) => ShowProps(w, v ?? "dendy,rs_conveyor,rs_hoist,rs_spools")),
             // Birds cross the sky over a healed world.
             new("--birds",       static (w, _) => w.oxygenDemo = SkyBirds.Demo = true),
             // Creatures and robots keep dying beside the hero.

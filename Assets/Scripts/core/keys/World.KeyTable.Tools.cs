@@ -19,6 +19,28 @@ public sealed partial class World
             new("--gait",        static (w, _) => w.openGait = true),
             // The window that tells what everything in the world is doing.
             new("--inspect",     static (w, _) => w.openInspect = true),
+            // Zooms so that all pixels of the world are equally large on the screen.
+            new("--cleanpx",     static (_, _) => Cheats.CleanPixel = true),
+            // Marks each creature's nose, with which it hits, and frames the bodies of the hero and the robots.
+            new("--noses",       static (_, _) => NoseView = true),
+            // The ground is transparent.
+            new("--xray",        static (w, _) => w.xray = true),
+            // Logs how long frames take.
+            new("--perf",        static (w, _) => w.PerfLog.StartPerf()),
+            // Steps of the world follow real time, and aren't evened out to the screen's frames.
+            new("--rawdt",       static (_, _) => FramePace.Raw = true),
+            // Log what becomes of the parts for turrets, of the orbs on them, of the camera, and of the light.
+            new("--parttrace",   static (_, _) => PartTrace = true),
+            new("--orbtrace",    static (_, _) => OrbTrace = true),
+            new("--camtrace",    static (_, _) => CamTrace = true),
+            new("--lightprobe",  static (_, _) => LightCore.Probe = true),
+            // A red dot blinks in the screen's corner, to mark this run.
+            new("--check",       static (_, _) => CheckMark.Show()),
+        ];
+
+        /// <summary>Keys that show space and the ways there, and one for straits.</summary>
+        static readonly Rule[] FLIGHTS =
+        [
             // The rocket takes off.
             new("--liftoff",     static (w, _) => w.liftoffDemo = true),
             // The rocket comes down from space.
@@ -44,23 +66,6 @@ public sealed partial class World
             new("--rockethome",  static (w, _) => w.SendRocketUp()),
             // Straits as "distance:width,…" in pixels, each on both sides of the base. Without a value, two on either side.
             new("--straits?",    static (_, v) => Water.TestPlan = v ?? ""),
-            // Zooms so that all pixels of the world are equally large on the screen.
-            new("--cleanpx",     static (_, _) => Cheats.CleanPixel = true),
-            // Marks each creature's nose, with which it hits, and frames the bodies of the hero and the robots.
-            new("--noses",       static (_, _) => NoseView = true),
-            // The ground is transparent.
-            new("--xray",        static (w, _) => w.xray = true),
-            // Logs how long frames take.
-            new("--perf",        static (w, _) => w.PerfLog.StartPerf()),
-            // Steps of the world follow real time, and aren't evened out to the screen's frames.
-            new("--rawdt",       static (_, _) => FramePace.Raw = true),
-            // Log what becomes of the parts for turrets, of the orbs on them, of the camera, and of the light.
-            new("--parttrace",   static (_, _) => PartTrace = true),
-            new("--orbtrace",    static (_, _) => OrbTrace = true),
-            new("--camtrace",    static (_, _) => CamTrace = true),
-            new("--lightprobe",  static (_, _) => LightCore.Probe = true),
-            // A red dot blinks in the screen's corner, to mark this run.
-            new("--check",       static (_, _) => CheckMark.Show()),
         ];
 
         /// <summary>Keys that make the run do one job and then end.</summary>

@@ -28,7 +28,25 @@ public sealed partial class World
             }
         }
 
-        static Rule[][] Tables => [RUN, PLACES, BASE, STANDS, TESTS, SCENES, TOOLS, WEATHER, COOP, JOBS];
+        static Rule[][] Tables => [RUN, .. PlayTables, STANDS, TOOLS, JOBS];
+
+        /// <summary>
+        /// Tables whose keys change what happens in the world. In a network game the guest's machine follows those of the host, so
+        /// none of them may do anything else, such as writing a file.
+        /// </summary>
+        static Rule[][] PlayTables => [PARTY, PLACES, BASE, TESTS, SCENES, FLIGHTS, WEATHER, COOP];
+
+        /// <summary>Further keys that change what happens. The code that they concern finds them in LaunchKeys.OfWorld.</summary>
+        static readonly string[] OTHERS =
+        [
+            "--astro", "--biome=", "--biomevisit=", "--boost", "--boosttest", "--caves=", "--flyto=", "--fog", "--fog=",
+            "--hangar", "--meadow", "--pack=", "--packplanks=", "--secret", "--secretforest", "--twister", "--walker=",
+        ];
+
+        /// <summary>Whether a key changes what happens in the world, and not only what this machine shows or writes.</summary>
+        public static bool ChangesPlay(string key) =>
+            PlayTables.Any(table => table.Any(rule => rule.Takes(key, out _))) ||
+            OTHERS.Any(name => name[^1] == '=' ? key.StartsWith(name, StringComparison.Ordinal) : key == name);
 
         /// <summary>Carries out a key. Unknown keys are skipped, since other code may read them.</summary>
         public static void Read(World w, string key)

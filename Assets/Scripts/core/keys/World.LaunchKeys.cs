@@ -23,12 +23,15 @@ public sealed partial class World
     /// </summary>
     public static bool LaunchKeys => App.Args.Any(IsKey);
 
+    /// <summary>Whether a launch key changes what happens in the world, and not only what this machine shows or writes.</summary>
+    internal static bool ChangesPlay(string key) => KeyTable.ChangesPlay(key);
+
     static bool IsKey(string argument) => argument.StartsWith("--");
 
     /// <summary>Reads the launch keys. Called once for each world, before anything stands in it.</summary>
     void ReadLaunchKeys()
     {
-        foreach (string key in App.Args) ReadKey(key);
+        foreach (string key in Tarnwel.LaunchKeys.OfWorld) ReadKey(key);
         TwinSetup();
         if (!soakOn) return;
         Soak.Begin(Object, soakMinutes, soakEvery);

@@ -5,7 +5,7 @@ public sealed partial class World
 {
     // Launch keys: omenKey asks for a blood night tomorrow, eclipseKey for one tonight. An eclipse reddens the day of the same
     // sol. In a game that begins at night, either comes a sol later.
-    [Lasting(Because.LAUNCH_KEY)] static bool omenKey, eclipseKey;
+    [Party] static bool omenKey, eclipseKey;
 
     /// <summary>
     /// Counts as over the blood nights that nobody has played: they fell while the party was in another biome, or before the sol

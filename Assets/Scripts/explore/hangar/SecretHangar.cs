@@ -65,7 +65,7 @@ public sealed partial class SecretHangar : Component
     {
         (owner, hq.Hangar, inDoor) = (hq, this, MayPass);
         Object.SetParent(hq.Object);
-        demo = LaunchKeys.Has("--hangar");
+        demo = LaunchKeys.OfWorld.Contains("--hangar");
         Guests.Room(X + (DoorL + DoorR) / 2, X + InL, X + InR);
         for (int seat = 0; seat < Seat.MAX; seat++) halls[seat] = new(this, seat);
         SecretDrawn.Watch(this);

@@ -33,7 +33,7 @@ public sealed partial class SecretCabin : SecretRoom
         frames = Tex.Frames("secret_cabin");
         MakeOuter(frames.FirstOrDefault(), SecretKit.OffsetY);
         inDoor = (_, body) => InDoor(body);
-        demo = LaunchKeys.Has("--secret");
+        demo = LaunchKeys.OfWorld.Contains("--secret");
         Enabled = frames.Length > 0;
     }
 

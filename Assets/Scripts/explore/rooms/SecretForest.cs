@@ -15,7 +15,7 @@ public sealed class SecretForest : SecretRoom
     {
         Build(f, f.X, PLAN, MemoryChest.Look.Tentacle, "memory tentacle", "forest");
         MakeOuter(Tex.One("secret_forest"), y: 0);
-        demo = LaunchKeys.Has("--secretforest");
+        demo = LaunchKeys.OfWorld.Contains("--secretforest");
     }
 
     protected override void PlaceDemo(PlayerBody hero)

@@ -31,7 +31,7 @@ public static partial class SecretStops
     [Lasting(Because.LINK)] static SortedDictionary<string, Row> lent;
 
     /// <summary>Whether this machine plays as a guest, with the host's stops.</summary>
-    static bool Borrowed => lent != null && Lockstep.Pair && Lockstep.LocalSeat != 0;
+    static bool Borrowed => lent != null && Lockstep.Visiting;
 
     /// <summary>The stops that hold now, by room.</summary>
     public static SortedDictionary<string, Row> All => Borrowed ? lent : rows ??= Read();

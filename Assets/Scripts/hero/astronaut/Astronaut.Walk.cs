@@ -29,7 +29,7 @@ public sealed partial class Astronaut
     int walkFace = 1;
 
     /// <summary>Whether the launch key is given with which the game begins on foot.</summary>
-    public static bool Key => Array.IndexOf(App.Args, KEY) >= 0;
+    public static bool Key => Array.IndexOf(LaunchKeys.OfWorld, KEY) >= 0;
 
     /// <summary>Whether a walk in a scene has come to its end.</summary>
     public bool Arrived => walking && float.IsNaN(walkTo);

@@ -13,18 +13,23 @@ public partial class Protagonist
 
     /// <summary>startPack: index of the backpack's shape in PackShape.Tests. startPlanks: memory planks in it.</summary>
     [Lasting(Because.LAUNCH_KEY)] static int startPack, startPlanks;
-    [Lasting(Because.LAUNCH_KEY)] static bool argsRead;
+
+    /// <summary>The command line whose keys were read last.</summary>
+    [Lasting(Because.LAUNCH_KEY)] static string[] argsRead;
 
     static void ReadArgs()
     {
-        if (argsRead) return;
-        argsRead = true;
-        foreach (string key in App.Args)
+        if (argsRead == LaunchKeys.OfWorld) return;
+        bool first = argsRead == null;
+        argsRead = LaunchKeys.OfWorld;
+        boostAlways = boostSimLog = boostTest = false;
+        startPack = startPlanks = 0;
+        foreach (string key in argsRead)
         {
             if (key == "--boost") boostAlways = true;
             else if (key == "--sim") boostSimLog = true;
             else if (key == "--boosttest") boostTest = true;
-            else if (key == "--wreck") wreckTest = true;
+            else if (key == "--wreck") wreckTest |= first;
             else if (!ReadNumber(key, "--packplanks=", ref startPlanks)) ReadNumber(key, "--pack=", ref startPack);
         }
     }

@@ -33,7 +33,8 @@ public partial class Protagonist
     public int Glass => Seat.Of(this)?.Glass ?? glassShown;
 
     /// <summary>Whether a developer has chosen the kind by launch key.</summary>
-    public static bool HasWalkerArg => Array.Exists(App.Args, key => key.StartsWith("--walker=", StringComparison.Ordinal));
+    public static bool HasWalkerArg =>
+        Array.Exists(LaunchKeys.OfWorld, key => key.StartsWith("--walker=", StringComparison.Ordinal));
 
     /// <summary>Puts the pictures of the walker's kind on its rig, at rest.</summary>
     void Dress()

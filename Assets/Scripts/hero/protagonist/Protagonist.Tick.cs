@@ -48,7 +48,7 @@ public partial class Protagonist
         if (Led(dt)) return;
 
         LogBoost(dt);
-        if (wreckTest && WorldTime.Now > WRECK_TEST_AT) BreakForTest();
+        if (wreckTest && !Lockstep.Pair && WorldTime.Now > WRECK_TEST_AT) BreakForTest();
         if (!IsWhole)
         {
             packBurst = 0;

@@ -30,7 +30,7 @@ public abstract class WalkerKind
     {
         get
         {
-            foreach (string key in App.Args)
+            foreach (string key in LaunchKeys.OfWorld)
             {
                 if (!key.StartsWith(KEY, StringComparison.Ordinal)) continue;
                 if (Array.Find(All, kind => kind.Id == key[KEY.Length..]) is { } asked) return asked;

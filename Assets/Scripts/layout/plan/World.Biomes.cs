@@ -11,7 +11,7 @@ public sealed partial class World
     /// <summary>Chooses the biome of the world that wakes.</summary>
     public static void SetupBiome()
     {
-        string[] keys = App.Args;
+        string[] keys = Tarnwel.LaunchKeys.OfWorld;
         foreach (string key in keys)
             if (DESERT_KEYS.Any(key.StartsWith)) Biome = BiomeArg("desert").Number;
         if (keys.Contains("--incolossus")) Biome = BiomeArg("megapolis").Number;

@@ -153,6 +153,7 @@ public static partial class Lockstep
         sharedCheats = party.Cheats;
         var save = Json.Read<SaveData>(party.Save);
         SecretStops.Borrow(save);
+        LaunchKeys.Borrow(save);
         UnitFit.UseHostValues(save);
         Log.Info($"Сеть: запись хозяина принята — {party.Length} байт, поднимаем его партию");
         AckBlob(done: true);

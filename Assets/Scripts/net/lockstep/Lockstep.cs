@@ -115,7 +115,7 @@ public static partial class Lockstep
     static bool Host => LocalSeat == 0;
 
     /// <summary>Whether this is a guest in the host's party, also while it receives that party again.</summary>
-    static bool Visiting => !Host && Pair;
+    public static bool Visiting => !Host && Pair;
 
     static GameConfig.CoopCfg Cfg => GameConfig.I.coop;
 

@@ -63,6 +63,9 @@ public sealed class WorldSave
     /// <summary>Where the host has moved the parts of units; only in a party that is played over the network.</summary>
     public List<UnitFit.Row> unitFits = [];
 
+    /// <summary>The host's launch keys that change play; only in a party that is played over the network.</summary>
+    public List<string> launchKeys = [];
+
     /// <summary>World x of each single memory plank (a find to collect) that lies on the ground.</summary>
     public List<float> loosePlanks = [];
 

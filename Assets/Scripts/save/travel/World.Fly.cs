@@ -24,7 +24,8 @@ public sealed partial class World
             Log.Error($"Перелёт: биома «{NextBiome}» нет в Biomes.All — спуск сюда же");
             return null;
         }
-        if (App.Args.FirstOrDefault(static arg => arg.StartsWith(FLY_KEY, StringComparison.Ordinal)) is not { } key) return null;
+        string[] keys = Tarnwel.LaunchKeys.OfWorld;
+        if (Array.Find(keys, static arg => arg.StartsWith(FLY_KEY, StringComparison.Ordinal)) is not { } key) return null;
         string[] words = key[FLY_KEY.Length..].Split(',');
         if (BiomeArg(words[flyStep++ % words.Length]) is { } named) return named;
         Log.Error($"Ключ {key}: такого биома нет — ключ, имя или номер из Biomes.All");

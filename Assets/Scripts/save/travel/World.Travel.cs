@@ -60,7 +60,7 @@ public sealed partial class World
         const string CAVES = "--caves=";
         var cfg = GameConfig.I;
         CaveCount = RaidRange.InArgs() ? MAX_CAVES : cfg.progress.CavesAt(BiomeVisit);
-        foreach (string key in App.Args)
+        foreach (string key in Tarnwel.LaunchKeys.OfWorld)
             if (key.StartsWith(CAVES, StringComparison.Ordinal) &&
                 int.TryParse(key.AsSpan(CAVES.Length), CultureInfo.InvariantCulture, out int caves))
                 CaveCount = Math.Clamp(caves, 1, MAX_CAVES);

@@ -14,7 +14,7 @@ public sealed partial class Fog : Component
     public static Fog I;
 
     /// <summary>True if no fog comes by itself.</summary>
-    [Lasting(Because.LAUNCH_KEY)] public static bool Off;
+    [Party] public static bool Off;
 
     /// <summary>
     /// On: fog lies, comes or melts. The others tell of the last fog. Red: it is the red one of blood nights. Frost: it came while
@@ -50,7 +50,7 @@ public sealed partial class Fog : Component
     protected override void OnWake()
     {
         I = this;
-        foreach (string key in App.Args)
+        foreach (string key in LaunchKeys.OfWorld)
             if (key == "--fog" || key.StartsWith("--fog=", StringComparison.Ordinal))
                 asked = key == "--fog=red" ? Asked.Red : Asked.Fog;
         if (!BuildLayers()) Enabled = false;

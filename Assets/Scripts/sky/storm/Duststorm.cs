@@ -64,7 +64,7 @@ public sealed partial class Duststorm : Component
         (puffArt, devilArt, tumblerArt) = (Tex.Frames("dust_puff"), Tex.Frames("dust_devil"), Tex.Frames("tumbler"));
         (devilWait, tumblerWait) = (Vary(4, 12), Vary(6, 18));
         simLog = LaunchKeys.Has("--sim");
-        if (LaunchKeys.Has("--twister")) farWait = nearWait = 1;
+        if (LaunchKeys.OfWorld.Contains("--twister")) farWait = nearWait = 1;
     }
 
     protected override void OnGone()

@@ -28,7 +28,7 @@ public partial class Water
     [Party] public static readonly List<Strait> Straits = [];
 
     /// <summary>Straits asked for by a launch key: "distance:width,…", each on both sides. Null without the key.</summary>
-    [Lasting(Because.LAUNCH_KEY)] public static string TestPlan;
+    [Party] public static string TestPlan;
 
     /// <summary>
     /// Returns how far somebody gets who wants to go to x "to": he stops "keep" pixels in front of the water.

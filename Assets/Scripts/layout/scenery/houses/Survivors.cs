@@ -22,7 +22,7 @@ public sealed partial class Survivors : Component
     const float SHORTEST_FADE = 0.01f;
 
     /// <summary>Whether a launch key has people come out although the biome isn't safe.</summary>
-    [Lasting(Because.LAUNCH_KEY)] public static bool Force;
+    [Party] public static bool Force;
 
     [Party] static readonly List<Survivors> live = [];
 

@@ -34,7 +34,7 @@ public sealed partial class Meadow
     float was;
 
     /// <summary>True if a launch key wants the meadow to become as wide as it can get.</summary>
-    readonly bool rush = LaunchKeys.Has("--meadow");
+    readonly bool rush = LaunchKeys.OfWorld.Contains("--meadow");
 
     /// <summary>True if a benchmark wants the meadow as wide as it can get.</summary>
     bool full;

@@ -9,7 +9,7 @@ public partial class TitanField
     internal const float SCATTER_Y = 122;
 
     /// <summary>Seconds until the titan dies, counted down while a pilot sits in it; NaN for never.</summary>
-    [Lasting(Because.LAUNCH_KEY)] public static float DieIn = float.NaN;
+    [Party] public static float DieIn = float.NaN;
 
     /// <summary>Breaks the titan once the seconds in DieIn are over; returns true when it does.</summary>
     bool DiesByKey(float dt)
