@@ -1,3 +1,4 @@
+using System.Reflection;
 using Game.Tests.Hero;
 using Tarnwel;
 
@@ -6,6 +7,40 @@ namespace Game.Tests.Ui;
 /// <summary>A player may drag the window into any shape, also while a menu is open.</summary>
 public class WindowShapeTests
 {
+    /// <summary>Each of the developers' windows is opened by a launch key. The bar of cheats stands above them all.</summary>
+    [Theory]
+    [InlineData("--inspect")]
+    [InlineData("--forge")]
+    [InlineData("--skyforge")]
+    [InlineData("--polygon=raids")]
+    [InlineData("--polygon=двор")]
+    public void ANarrowWindowShowsAllButtonsOfADevelopersTool(string key)
+    {
+        using var desk = new MenuDesk(key);
+        Cheats.Pinned = true;
+        foreach (var (width, height) in ((int, int)[])[(1112, 700), (800, 600), (600, 1000)])
+        {
+            Resize(width, height);
+            // Canvases hear of it from a real window.
+            typeof(Canvas).GetMethod("FollowScreen", BindingFlags.Static | BindingFlags.NonPublic).Invoke(null, null);
+            desk.Party.Frames(5);
+            var buttons = Scenes.All<Selectable>().Where(part => part.IsOn() && !Scrolls(part)).ToArray();
+            Assert.True(buttons.Length > 10);
+            foreach (var button in buttons)
+            {
+                var at = button.Box.ToWorld(button.Box.Rect.Center);
+                Assert.True(new Rect(0, 0, width, height).Covers(at), $"{button.Object.Parent.Name}/{button.Object.Name}: {at}");
+            }
+        }
+
+        static bool Scrolls(Selectable part)
+        {
+            for (var above = part.Object.Parent; above != null; above = above.Parent)
+                if (above.Get<ClipMask>() != null) return true;
+            return false;
+        }
+    }
+
     /// <summary>Gives the display a size, as otherwise only a real window does.</summary>
     internal static void Resize(int width, int height)
     {

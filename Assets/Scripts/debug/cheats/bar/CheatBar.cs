@@ -150,13 +150,18 @@ public sealed partial class CheatBar : Component
         Shown = World.I.Alive() is { InScreen: false } world && (world.MenuOpen || Cheats.Pinned);
         if (deck == null && App.Batch && !Shown) return;
         if (deck == null) Build();
-        deck.Scale = new(Math.Max(GameConfig.I.game.cheatScale, LEAST_SCALE));
+        deck.Scale = new(Math.Max(GameConfig.I.game.cheatScale, LEAST_SCALE) * NarrowK);
         if (Shown) ClearDayLine();
         deck.Place = new(aside, -GameConfig.I.game.cheatDrop);
         ShowParts();
         Measure();
         WatchForUpdate();
     }
+
+    /// <summary>
+    /// Share of its chosen size that the bar has in an upright window, where it would lose the buttons at both ends; 1 in others.
+    /// </summary>
+    float NarrowK => Math.Min(1, (((UiObject)Object).Rect.W - 2 * (CORNER + SIZE + GAP)) / root.Size.X);
 
     /// <summary>
     /// Moves the bar to the right when the day line has become so long that it would end under it. The bar doesn't come back, so

@@ -3,8 +3,8 @@ namespace Tarnwel;
 // Columns of rows, which are used again from one refresh to the next.
 public static partial class Inspector
 {
-    /// <summary>Pixels: width of a row's text with its icons, and of one icon.</summary>
-    const float INNER = 320, ICON_W = 22;
+    /// <summary>Pixels: what a row leaves free beside its text, and width of one icon.</summary>
+    const float ROW_MARGIN = 40, ICON_W = 22;
 
     /// <summary>Pixels: least heights of a plain row and of a heading.</summary>
     const float ROW_H = 20, HEADING_H = 26;
@@ -39,10 +39,9 @@ public static partial class Inspector
     /// <summary>The column that is being filled.</summary>
     [Party] static Pane cur;
 
-    static Pane MakePane(float x)
+    static Pane MakePane(int place)
     {
-        var frame = new UiObject("pane", card);
-        SettingsMenu.Fill(frame, Vector2.Zero, TOP_LEFT, new(x, GAP), new(x + COL_W, -TOP));
+        var frame = AddColumn("pane", place);
         var pane = new Pane { Scroll = MakeScroll(frame, out var body), Body = body };
         body.Add<VerticalStack>().Spacing = 2;
         body.Add<FitToContent>();
@@ -90,7 +89,7 @@ public static partial class Inspector
         Fonts.Plain(label, head ? 16 : 15, bold: head);
         label.Color = tint ?? (head ? HEAD : active ? LINK : INK);
         label.Text = text;
-        float left = (icon == null ? 0 : ICON_W) + (tag == null ? 0 : ICON_W), width = INNER - left;
+        float left = (icon == null ? 0 : ICON_W) + (tag == null ? 0 : ICON_W), width = ColumnW - ROW_MARGIN - left;
         float height = Math.Max(head ? HEADING_H : ROW_H, label.HeightOf(text, width) + 4);
         row.Item.PreferredHeight = height;
         label.Box.Place = new(left, 0);

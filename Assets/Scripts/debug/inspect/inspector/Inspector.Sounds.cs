@@ -12,8 +12,8 @@ public static partial class Inspector
     /// <summary>Pixels: height of a line, and from one line's top to the next.</summary>
     const float ENTRY_H = 24, LINE_STEP = 26;
 
-    /// <summary>Pixels: left margin and width of a note, which describes a sound.</summary>
-    const float NOTE_LEFT = 24, NOTE_W = COL_W - 100;
+    /// <summary>Pixels that a note, which describes a sound, leaves free on its left, and on both sides together.</summary>
+    const float NOTE_LEFT = 24, NOTE_MARGINS = 100;
 
     /// <summary>
     /// An entry has three buttons to the right of its head. Pixels: from one button to the next, margin beside the last, and room
@@ -41,8 +41,7 @@ public static partial class Inspector
 
     static void BuildSounds()
     {
-        var column = new UiObject("sounds", card);
-        SettingsMenu.Fill(column, Vector2.Zero, TOP_LEFT, new(3 * GAP + 2 * COL_W, GAP), new(3 * GAP + 3 * COL_W, -TOP));
+        var column = AddColumn("sounds", place: 2);
         var title = Text(column, "Звуки", 16, HEAD, TextAlign.Left, bold: true);
         SettingsMenu.Fill(title, TOP_LEFT, TOP_RIGHT, new(GAP, -28), new(-150, -4));
 
@@ -153,8 +152,8 @@ public static partial class Inspector
     {
         var text = Text(row, NoteText(id), 13, NOTE, TextAlign.TopLeft);
         text.Wraps = true;
-        float height = Math.Max(20, text.HeightOf(text.Text, NOTE_W) + 6);
-        SettingsMenu.At(text, TOP_LEFT, TOP_LEFT, new(NOTE_LEFT, -ENTRY_H), new(NOTE_W, height));
+        float width = ColumnW - NOTE_MARGINS, height = Math.Max(20, text.HeightOf(text.Text, width) + 6);
+        SettingsMenu.At(text, TOP_LEFT, TOP_LEFT, new(NOTE_LEFT, -ENTRY_H), new(width, height));
         return height;
     }
 

@@ -5,8 +5,8 @@ public static partial class Inspector
 {
     const int ORDER = 40;
 
-    /// <summary>In pixels: widths of the window and of each column, and the margin around the columns.</summary>
-    const float CARD_W = 1112, COL_W = 360, GAP = 8;
+    /// <summary>In pixels: greatest and least widths of the window, and the margin around each of its three columns.</summary>
+    const float CARD_W = 1112, LEAST_W = 500, GAP = 8;
 
     /// <summary>
     /// In pixels: heights of the head, of everything above the columns, and of the strip at the bottom that resizes the window.
@@ -62,13 +62,13 @@ public static partial class Inspector
         ReadFolds();
         root = (UiObject)Canvas.Make("Inspector", ORDER).Object;
         card = SettingsMenu.Panel(root, "card", PAPER);
-        SettingsMenu.At(card, TOP_LEFT, TOP_LEFT, LoadCardPos(), new(CARD_W, 80));
+        SettingsMenu.At(card, TOP_LEFT, TOP_LEFT, LoadCardPos(), new(CardW, 80));
         BuildHead();
 
-        leftPane = MakePane(GAP);
-        midPane = MakePane(2 * GAP + COL_W);
-        Divider(COL_W + 1.5f * GAP);
-        Divider(2 * COL_W + 2.5f * GAP);
+        leftPane = MakePane(place: 0);
+        midPane = MakePane(place: 1);
+        Divider(place: 1);
+        Divider(place: 2);
         BuildSounds();
 
         var strip = Catcher(card, "resize");
@@ -101,10 +101,28 @@ public static partial class Inspector
         IconButton(head, "here", -GAP - 3 * STEP, I_DOWN, () => teleportRequest = true);
     }
 
-    static void Divider(float x)
+    /// <summary>Width of a column in pixels: whole ones, as texts between two pixels are blurred.</summary>
+    static float ColumnW => MathF.Floor((Math.Clamp(Display.Width, LEAST_W, CARD_W) - 4 * GAP) / 3);
+
+    /// <summary>Width of the window in pixels: narrower than usual on a screen that is, so that all its buttons can be reached.</summary>
+    static float CardW => 3 * ColumnW + 4 * GAP;
+
+    /// <summary>Adds an empty column, which keeps its share of the window's width.</summary>
+    /// <param name="place">Number of the column, 0 to 2 from the left.</param>
+    static UiObject AddColumn(string name, int place)
+    {
+        var column = new UiObject(name, card);
+        float share = place / 3f, next = (place + 1) / 3f;
+        SettingsMenu.Fill(column, new(share, 0), new(next, 1), new(GAP * (1 - share), GAP), new(-GAP * next, -TOP));
+        return column;
+    }
+
+    /// <summary>Draws a line to the left of a column.</summary>
+    static void Divider(int place)
     {
         var line = SettingsMenu.Panel(card, "divider", DIVIDER);
-        SettingsMenu.Fill(line, Vector2.Zero, TOP_LEFT, new(x, GAP + 2), new(x + 1, -TOP - 2));
+        float share = place / 3f, x = GAP * (0.5f - share);
+        SettingsMenu.Fill(line, new(share, 0), new(share, 1), new(x, GAP + 2), new(x + 1, -TOP - 2));
         line.Get<Image>().CatchesPointer = false;
     }
 
@@ -139,19 +157,19 @@ public static partial class Inspector
     static Vector2 LoadCardPos() => ClampCardPos(new(Prefs.Float(POS_X, GAP), Prefs.Float(POS_Y, -56)));
 
     /// <summary>
-    /// Limits the window's place so that its head always stays on the screen. If that is narrower than the window, either end of
-    /// the head can be dragged into sight.
+    /// Limits the window's place so that its head always stays on the screen. If that is narrower than LEAST_W, either end of the
+    /// head can be dragged into sight.
     /// </summary>
     static Vector2 ClampCardPos(Vector2 p)
     {
-        float free = Display.Width - CARD_W;
+        float free = Display.Width - CardW;
         return new(Math.Clamp(p.X, Math.Min(0, free), Math.Max(0, free)), Math.Clamp(p.Y, Math.Min(0, HEAD_H - Display.Height), 0));
     }
 
     static float ClampHeight(float height) => Math.Clamp(height, MIN_H, Math.Max(MIN_H, Display.Height - FREE_SIZED));
 
     internal static void MoveCard(Vector2 to) => card.Place = ClampCardPos(to);
-    internal static void ResizeCard(float height) => card.Size = new(CARD_W, ClampHeight(height));
+    internal static void ResizeCard(float height) => card.Size = new(CardW, ClampHeight(height));
 
     internal static void SaveCardPos()
     {
@@ -173,9 +191,16 @@ public static partial class Inspector
         float height = ownHeight > 0
             ? ClampHeight(ownHeight)
             : Math.Min(tallest + TOP + GAP, Math.Max(LEAST_FITTED, Display.Height - FREE_FITTED));
-        card.Size = new(CARD_W, height);
+        card.Size = new(CardW, height);
         card.Place = ClampCardPos(card.Place);
+    }
+
+    /// <summary>Fits the window to a screen of another size. The texts wrap anew when they are written.</summary>
+    static void FitScreen()
+    {
         fittedTo = Display.Size;
+        dirty = true;
+        ShowSounds();
     }
 
     static void Copy()

@@ -69,8 +69,8 @@ public static partial class Inspector
         if (!Cheats.Inspect || !cam.Lives() || !w.Lives()) return;
         Ensure();
         paused = Halt.Paused;
+        if (fittedTo != Display.Size) FitScreen();
         Refresh(w);
-        if (fittedTo != Display.Size) FitCard();
         RefreshPlayIcons();
         UpdatePlaces(w);
         EndCopied();
