@@ -294,6 +294,21 @@ public class LockstepTests
         Assert.Equal((1, 3), (GameConfig.I.music.menuPause, Seat.First.Glass));
     }
 
+    /// <summary>What a host edits reaches his guest by a new world, in the middle of the host's work.</summary>
+    [Fact]
+    public void AHostWhoEditsTheSettingsOfTheWorldKeepsTheirWindowOpen()
+    {
+        using var wire = new Wire(hosts: true, Phase.Running);
+        World.I.Menu.Open();
+        GameConfig.I.world.dayLength += 7;
+        while (Running) wire.Play(1);
+        while (!Running)
+            if (Stage == Phase.Reloading) wire.Frame();
+            else wire.GoOn();
+        wire.Play(5);
+        Assert.True(World.I.SettingsOpen);
+    }
+
     [Fact]
     public void AnEffectThatDecidesPlayIsTheSameOnBothMachines()
     {

@@ -43,7 +43,7 @@ public partial class World
         if (!settled) earthFrames++;
 
         if (Due(ref openShop)) OpenShopAtOnce();
-        if (Due(ref openMenu)) WithMenu(static m => m.Open());
+        if (Due(ref openMenu) | Due(ref SettingsMenu.StaysOpen)) WithMenu(static m => m.Open());
         if (Due(ref openForge)) WithMenu(static m => m.OpenForge());
         if (Due(ref openSkyForge)) SkyForge.Toggle();
         if (Due(ref liftoffDemo)) RocketFlight.Demo();

@@ -157,5 +157,6 @@ public static partial class Lockstep
         (phase, LocalSeat, epoch, flights, blobId) = (Phase.Solo, 0, 0, 0, 0);
         ForgetReport();
         Fx.TakeBack();
+        SettingsMenu.ForgetShared();
     }
 }

@@ -164,6 +164,7 @@ public static partial class Lockstep
     static void Reload()
     {
         (epoch, flights, Pair, lastInputs) = (blobId, 0, true, null);
+        SettingsMenu.StaysOpen = World.I.Alive() is { SettingsOpen: true };
         LeaveWorld();
         SaveGame.ReadOnce = blobPath;
         Log.Info("Сеть: мир поднимается из общей записи");

@@ -11,8 +11,11 @@ public sealed partial class SettingsMenu
 
     [Lasting(Because.SETTING)] static GameConfig launched;
 
-    /// <summary>Like launched, but for the host's configuration, which both players use in a network game.</summary>
-    GameConfig shared;
+    /// <summary>
+    /// Like launched, but for the host's configuration, which both players use in a network game. It outlives that game's worlds:
+    /// each edit of the host leads to a new one.
+    /// </summary>
+    [Lasting(Because.LINK)] static GameConfig shared;
 
     /// <summary>The built-in values, with those that this run has written into the source. Others are shown as changed.</summary>
     [Lasting(Because.TOOL)] public static GameConfig Defaults = new();
@@ -26,6 +29,9 @@ public sealed partial class SettingsMenu
     /// <summary>The values from before the first look into the settings in this run, to go back to.</summary>
     GameConfig Launched =>
         GameConfig.Adopted ? shared ??= GameConfig.Clone(GameConfig.I) : launched ??= GameConfig.Clone(GameConfig.I);
+
+    /// <summary>Called when a network game is over: the next one may have another host.</summary>
+    public static void ForgetShared() => shared = null;
 
     /// <summary>Writes the edits to their files. SaveNow saves the party instead.</summary>
     void Save()

@@ -11,6 +11,9 @@ public sealed partial class SettingsMenu : Component
     /// <summary>The page last looked at in this run; −1 before the first.</summary>
     [Lasting(Because.TOOL)] static int lastSection = -1;
 
+    /// <summary>Whether the window opens by itself in the next world, since a network game's transfer has ended this one's.</summary>
+    [Lasting(Because.HANDOVER)] public static bool StaysOpen;
+
     /// <summary>The backdrop over the whole screen; everything the window shows stands on it.</summary>
     UiObject root;
 
