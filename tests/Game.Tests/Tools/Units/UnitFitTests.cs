@@ -187,28 +187,27 @@ public class UnitFitTests
     }
 
     /// <summary>
-    /// A joint that the host moves changes his world only, so he sends it to the guest again. That closes his settings, and an
-    /// edit that he hasn't saved ends.
+    /// The other machine's world wouldn't hear of an edit: the two would part, and a second one would end the game for two. What
+    /// isn't saved when it begins ends there.
     /// </summary>
     [Fact]
-    public void AHostSendsNoEditThatHeIsAboutToLose()
+    public void NoPartMovesWhileTwoPlayOverTheNetwork()
     {
-        using var wire = new Net.Wire(hosts: true, Lockstep.Phase.Running);
-        wire.Play(10);
+        using var wire = new Net.Wire(hosts: true);
+        var head = UnitFit.Find(HEAD);
         World.I.Menu.OpenForge();
-        UnitFit.Find(HEAD).Nudge(0, 1);
-        for (int i = 0; i < 200 && Lockstep.Stage == Lockstep.Phase.Running; i++)
-        {
-            wire.Send(Net.Wire.Bytes('X', Lockstep.Epoch, Dice.Tick / Lockstep.HASH_EVERY * Lockstep.HASH_EVERY, 12345));
-            wire.Play(1);
-            wire.Now += 0.1;
-        }
-        Assert.StartsWith("Сеть: МИРЫ РАЗОШЛИСЬ", Assert.Single(wire.Party.TakeErrors()));
-        var sent = Json.Read<SaveData>(World.I.NetSave()).world.unitFits;
-        for (int i = 0; i < 5000 && Lockstep.Stage != Lockstep.Phase.Running; i++)
+        var home = head.Value;
+        head.Nudge(0, 1);
+        Assert.NotEqual(home, head.Value);
+        while (Lockstep.Stage != Lockstep.Phase.Running)
             if (Lockstep.Stage == Lockstep.Phase.Reloading) wire.Frame();
             else wire.GoOn();
-        Assert.Equal(sent.Select(row => row.key), Json.Read<SaveData>(World.I.NetSave()).world.unitFits.Select(row => row.key));
+        World.I.Menu.OpenForge();
+        head.Nudge(0, 1);
+        Assert.Equal(home, head.Value);
+        Lockstep.Stop();
+        head.Nudge(0, 1);
+        Assert.NotEqual(home, head.Value);
     }
 
     [Fact]

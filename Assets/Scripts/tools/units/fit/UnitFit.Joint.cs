@@ -49,6 +49,12 @@ public static partial class UnitFit
         public bool Edited => Moved && !InConfig;
 
         /// <summary>
+        /// Whether the value can't be edited now, as two play over the network: the other machine's world wouldn't hear of it. The
+        /// configuration's values go there when they change.
+        /// </summary>
+        public bool Fixed => Lockstep.Pair && !InConfig;
+
+        /// <summary>
         /// Whether this run has written the value into the source's table. The running program was built before, so its own table
         /// doesn't have the value.
         /// </summary>
@@ -65,7 +71,14 @@ public static partial class UnitFit
         /// <summary>Rounds to whole steps. It counts in decimal, so that ten hundredths are a tenth.</summary>
         public float Snap(float v) => (float)((decimal)Maths.Round(v / Grain) * (decimal)Grain);
 
+        /// <summary>Edits the value. Does nothing to a joint that is <see cref="Fixed"/>.</summary>
         public void Set(Vector2 v)
+        {
+            if (!Fixed) Put(v);
+        }
+
+        /// <summary>Sets the value for the game itself, also while two play over the network.</summary>
+        internal void Put(Vector2 v)
         {
             Value = new(Flat ? Code.X : Snap(v.X), Snap(v.Y));
             push(Value);
@@ -96,7 +109,7 @@ public static partial class UnitFit
 
         public void Revert()
         {
-            if (Dirty) Set(Saved);
+            if (Dirty) Put(Saved);
         }
 
         public void Reset() => Set(Code);

@@ -1,7 +1,7 @@
 namespace Tarnwel;
 
-// Fitted values change play. So in network play the party carries the host's values to the guest, and a joint that the host
-// moves later counts as a difference between the two worlds.
+// Fitted values change play. So in network play the party carries the host's values to the guest, and no joint can be moved
+// until the game for two has ended.
 public static partial class UnitFit
 {
     /// <summary>A guest's own edits, kept while the host's are in force; null at all other times.</summary>
@@ -38,7 +38,7 @@ public static partial class UnitFit
             if (joint.InConfig) continue;
             var row = rows.FindLast(row => row?.key == joint.Key);
             var value = row == null ? joint.Code : new Vector2(row.x, row.y);
-            if (!Same(value, joint.Value)) joint.Set(value);
+            if (!Same(value, joint.Value)) joint.Put(value);
             // Notes the value as saved, so that it doesn't count as an edit of the player.
             joint.Keep();
         }

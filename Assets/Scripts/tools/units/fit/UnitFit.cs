@@ -88,7 +88,7 @@ public static partial class UnitFit
             var code = new Vector2(row.codeX, row.codeY);
             if (Same(code, joint.Code))
             {
-                joint.Set(new(row.x, row.y));
+                joint.Put(new(row.x, row.y));
                 Taken++;
                 continue;
             }
@@ -107,7 +107,7 @@ public static partial class UnitFit
     {
         if (byKey.TryGetValue(key, out var known)) return known;
         var joint = new Joint(key, where, form, flat, PartsBaked.Or(key, code), push, grain);
-        joint.Set(joint.Code);
+        joint.Put(joint.Code);
         return Enter(joint);
     }
 

@@ -14,6 +14,9 @@ public sealed partial class UnitForge
     Image saveFace;
     Label saveLabel, saveIcon;
 
+    /// <summary>Tells why no part can be moved while two play over the network.</summary>
+    Label fixedNote;
+
     void BuildButtons()
     {
         var save = SmallButton(host, "Сохранить", () =>
@@ -29,6 +32,10 @@ public sealed partial class UnitForge
         CenterCaps(saveLabel);
         IconKey(UNDO_ICON, "Отменить изменения в этой сессии", UndoUnit, -227);
         IconKey(DROP_ICON, "Сбросить юнита", DropUnit, -190);
+
+        fixedNote = PlainText(host, "В игре вдвоём части не двигаются, иначе миры разойдутся.", 12, MUTED, TextAlign.TopLeft);
+        fixedNote.Wraps = true;
+        At(fixedNote, TOP_RIGHT, TOP_LEFT, new(-380, -SAVE_Y - SAVE_H - 8), new(224, SAVE_H));
     }
 
     /// <param name="x">Canvas units from the page's right edge to the button's left one; negative inside the page.</param>

@@ -29,6 +29,7 @@ public sealed partial class UnitForge
     public void Tick()
     {
         if (!on) return;
+        fixedNote.Object.Active = Lockstep.Pair;
         Hover();
         if (!stage.Lives()) return;
         MakeFilm();
