@@ -62,6 +62,18 @@ public class KindsTests
         Assert.Equal((true, 5), (players[seat].Energy < 5, players[1 - seat].Energy));
     }
 
+    /// <summary>It would notice him and give up in turns, and stand still all night.</summary>
+    [Fact]
+    public void ACreatureGetsToAHeroWhomItNoticesFromFartherAwayThanItGivesUp()
+    {
+        using var party = new Party("--seed=5", "--peace");
+        party.Frames(3);
+        (GameConfig.I.enemies.chaseSee, GameConfig.I.enemies.chaseLose) = (400, 100);
+        party.World.hero.X = 2000;
+        var boogie = Dunes.LetOut<Boogie>(party.World, AlienParts.Boogie, 1700);
+        party.Until(() => boogie.X > 1950, 10);
+    }
+
     [Fact]
     public void APilotOnFootIsHuntedWhileHisPartnerIsInARoom()
     {

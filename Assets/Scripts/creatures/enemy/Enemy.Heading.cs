@@ -25,7 +25,8 @@ public abstract partial class Enemy
         // Without HuntsRobots it chases no heroes either.
         if (!HuntsRobots || !w.Lives()) return -Side;
         // "best" is the distance of the nearest prey so far, and at first that at which a creature notices any.
-        float best = chasing ? Cfg.chaseLose : Cfg.chaseSee, heading = 0;
+        // Giving up nearer than it notices, it would notice and give up in turns, and get nowhere.
+        float best = chasing ? Math.Max(Cfg.chaseLose, Cfg.chaseSee) : Cfg.chaseSee, heading = 0;
         bool found = SeesHero(w, ref best, ref heading);
         chaseBot = SeesRobot(w, ref best, ref heading);
         found |= chaseBot != null;
