@@ -294,19 +294,22 @@ public class LockstepTests
         Assert.Equal((1, 3), (GameConfig.I.music.menuPause, Seat.First.Glass));
     }
 
-    /// <summary>What a host edits reaches his guest by a new world, in the middle of the host's work.</summary>
+    /// <summary>
+    /// What a host edits reaches his guest by a new world, in the middle of the host's work. The new world lowers this setting: a
+    /// walker can't begin with more energy than it holds.
+    /// </summary>
     [Fact]
-    public void AHostWhoEditsTheSettingsOfTheWorldKeepsTheirWindowOpen()
+    public void AnEditOfTheHostLeadsToOneNewWorldInWhichHisSettingsWindowIsStillOpen()
     {
         using var wire = new Wire(hosts: true, Phase.Running);
         World.I.Menu.Open();
-        GameConfig.I.world.dayLength += 7;
+        GameConfig.I.beam.startEnergy = 2 * GameConfig.I.beam.maxEnergy;
         while (Running) wire.Play(1);
         while (!Running)
             if (Stage == Phase.Reloading) wire.Frame();
             else wire.GoOn();
-        wire.Play(5);
-        Assert.True(World.I.SettingsOpen);
+        wire.Play(2 * HASH_EVERY);
+        Assert.Equal((true, true), (Running, World.I.SettingsOpen));
     }
 
     [Fact]

@@ -57,6 +57,8 @@ public static partial class Lockstep
             (peerReady, flightAt, peerFlightAt) = (false, FlightCover.HeldAt, -1);
             if (ownGlass >= 0) Seat.All[LocalSeat].Glass = ownGlass;
             Enter(Phase.Ready);
+            // The next world mends settings that don't fit together, on both sides alike. That is no change to be shared once more.
+            if (Host) syncCfg = ConfigHash;
             // The first hash compiles its code, which in the middle of play would be a hitch.
             World.I.WorldHash(tick: -1);
         }
