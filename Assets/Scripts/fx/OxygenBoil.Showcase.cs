@@ -9,7 +9,7 @@ public sealed partial class OxygenBoil
     /// <summary>Half of the least width in pixels that a creature gets.</summary>
     const float LEAST_HALF = 8;
 
-    readonly bool showcase = App.Args.Contains("--boil");
+    readonly bool showcase = LaunchKeys.OfWorld.Contains("--boil");
     bool shown;
 
     void Showcase(World w)

@@ -10,6 +10,8 @@ public sealed partial class World
         /// <summary>Keys that choose where the hero begins and what he finds there.</summary>
         static readonly Rule[] PLACES =
         [
+            // The factory's shop, where robots are ordered.
+            new("--shop",             static (w, _) => w.openShop = true),
             // At a landmark or at an x; see BeginAt.
             new("--at=",               static (w, v) => BeginAt(w, v)),
             // Only this kind of animal comes to its haunt. "mix": all kinds come, even if the player knows few of them yet.

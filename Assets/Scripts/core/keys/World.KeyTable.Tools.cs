@@ -7,14 +7,12 @@ public sealed partial class World
         // A value must follow a key that ends with "=" here, and may follow one that ends with "?".
         static readonly Rule[] TOOLS =
         [
-            // The factory's shop, where robots are ordered.
-            new("--shop",        static (w, _) => w.openShop = true),
             // The developers' settings. A value names the page.
             new("--settings?",   static (w, _) => w.openMenu = true),
             // The editor of how units' parts fit together.
             new("--forge",       static (w, _) => w.openForge = true),
             // The editor of the sky's colours, under a clear sky without fog.
-            new("--skyforge",    static (w, _) => w.openSkyForge = Weather.HoldClear = Fog.Off = true),
+            new("--skyforge",    static (w, _) => OpenSkyForge(w)),
             // The stand that shows how well feet keep step with the ground.
             new("--gait",        static (w, _) => w.openGait = true),
             // The window that tells what everything in the world is doing.
@@ -37,6 +35,13 @@ public sealed partial class World
             // A red dot blinks in the screen's corner, to mark this run.
             new("--check",       static (_, _) => CheckMark.Show()),
         ];
+
+        static void OpenSkyForge(World w)
+        {
+            w.openSkyForge = true;
+            // The other machine of a network game has no such editor, but must have the same weather.
+            if (!Lockstep.Pair) Weather.HoldClear = Fog.Off = true;
+        }
 
         /// <summary>Keys that show space and the ways there, and one for straits.</summary>
         static readonly Rule[] FLIGHTS =

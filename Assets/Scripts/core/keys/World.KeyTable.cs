@@ -39,8 +39,9 @@ public sealed partial class World
         /// <summary>Further keys that change what happens. The code that they concern finds them in LaunchKeys.OfWorld.</summary>
         static readonly string[] OTHERS =
         [
-            "--astro", "--biome=", "--biomevisit=", "--boost", "--boosttest", "--caves=", "--flyto=", "--fog", "--fog=",
-            "--hangar", "--meadow", "--pack=", "--packplanks=", "--secret", "--secretforest", "--twister", "--walker=",
+            "--astro", "--aurora", "--biome=", "--biomevisit=", "--boil", "--boost", "--boosttest", "--caves=", "--flyto=",
+            "--fog", "--fog=", "--hangar", "--meadow", "--pack=", "--packplanks=", "--secret", "--secretforest", "--twister",
+            "--walker=",
         ];
 
         /// <summary>Whether a key changes what happens in the world, and not only what this machine shows or writes.</summary>

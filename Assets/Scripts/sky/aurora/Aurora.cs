@@ -101,7 +101,7 @@ public sealed partial class Aurora : Component
     {
         I = this;
         Enabled = BuildQuad();
-        demo = LaunchKeys.Has("--aurora");
+        demo = LaunchKeys.OfWorld.Contains("--aurora");
     }
 
     protected override void OnGone()
