@@ -13,6 +13,10 @@ public partial class GameConfig
     /// </summary>
     [Lasting(Because.CACHE)] static GameConfig kept, usual;
 
+    /// <summary>The host's values as a guest got them; null for everybody else.</summary>
+    [Lasting(Because.LINK)]
+    static GameConfig lent;
+
     /// <summary>Whether the host's configuration is in use here.</summary>
     public static bool Adopted => adopted != null;
 
@@ -53,6 +57,22 @@ public partial class GameConfig
         if (!guest) return;
         Frozen = true;
         Load();
+        lent = Clone(I);
+    }
+
+    /// <summary>
+    /// Takes back what a guest has changed in the host's values, as his world would part from the host's. Each player's own
+    /// settings stay. Returns whether there was anything to take back.
+    /// </summary>
+    public static bool DropGuestEdits()
+    {
+        if (lent == null) return false;
+        CopyOwn(I, lent);
+        lent.game.releaseOn = I.game.releaseOn;
+        lent.hardness.difficultyLevel = adopted.values.hardness.difficultyLevel;
+        if (Json.Write(lent) == Json.Write(I)) return false;
+        Edits.Copy(lent, I, I);
+        return true;
     }
 
     /// <summary>Sets the difficulty of a shared game, also for its next world. Both sides call this in the same tick.</summary>
@@ -71,7 +91,7 @@ public partial class GameConfig
     public static void Unadopt()
     {
         if (adopted == null) return;
-        adopted = null;
+        (adopted, lent) = (null, null);
         Frozen = frozenAtHome;
         Load(sharing: true);
         UserPrefs.Keep();

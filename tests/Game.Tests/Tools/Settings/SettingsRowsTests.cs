@@ -196,8 +196,15 @@ public sealed class SettingsRowsTests : IDisposable
         var row = Search("Номер сборки: шрифт", "versionFont");
         Assert.Equal("40", row.Find("input").Get<TextField>().Text);
 
-        GameConfig.Unadopt();
+        // The host wouldn't hear of a guest's edit. What each player has for himself is his to set.
+        Type(row.Find("input"), "35");
+        GameConfig.I.sounds.sfx = 0.3f;
         desk.Party.Frames(2);
+        row = (UiObject)Page.Find("versionFont");
+        Assert.Equal((40, "40", 0.3f), (GameConfig.I.game.versionFont, row.Find("input").Get<TextField>().Text, GameConfig.I.sounds.sfx));
+
+        GameConfig.Unadopt();
+        desk.Party.Seconds(5);   // until the note about it is gone
         row = (UiObject)Page.Find("versionFont");
         Type(row.Find("input"), "30");
         Assert.Equal(30, GameConfig.I.game.versionFont);

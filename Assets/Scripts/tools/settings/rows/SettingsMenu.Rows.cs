@@ -92,9 +92,17 @@ public sealed partial class SettingsMenu
         GameConfig.RaiseToLeast(GameConfig.I);
     }
 
-    /// <summary>Call this when a value was edited: it is saved soon, and everything that depends on it is updated.</summary>
+    /// <summary>
+    /// Call this when a value was edited: it is saved soon, and everything that depends on it is updated. The guest of a network
+    /// game gets the host's value back, and his page is built again once he lets go of the row.
+    /// </summary>
     void Edited()
     {
+        if (GameConfig.DropGuestEdits())
+        {
+            builtLook = default;
+            if (!ToastUp) Notify("В гостях действуют настройки хозяина, иначе миры разойдутся.", Tone.Warn);
+        }
         dirty = true;
         RefreshPageMarks();
         RefreshNotes();

@@ -49,10 +49,10 @@ public static partial class UnitFit
         public bool Edited => Moved && !InConfig;
 
         /// <summary>
-        /// Whether the value can't be edited now, as two play over the network: the other machine's world wouldn't hear of it. The
-        /// configuration's values go there when they change.
+        /// Whether the value can't be edited now, as two play over the network: the other machine's world wouldn't hear of it. It
+        /// only hears of the host's configuration.
         /// </summary>
-        public bool Fixed => Lockstep.Pair && !InConfig;
+        public bool Fixed => Lockstep.Pair && (!InConfig || Lockstep.Visiting);
 
         /// <summary>
         /// Whether this run has written the value into the source's table. The running program was built before, so its own table
