@@ -15,13 +15,13 @@ public sealed partial class World
     bool SomebodyDies => PartnerDying(seat: 0) || PartnerDying(seat: 1) || hero.Lives() && hero.lying;
 
     /// <summary>
-    /// Whether the party can be saved now. Not on a test stand, after a lost game, or while it flies to another biome: the new
-    /// world is empty until the party has arrived. A dying hero doesn't prevent it, or a player could undo the death by leaving
-    /// the game.
+    /// Whether the party can be saved now. Not on a test stand or while the planner's screen shows it, perhaps at another hour. Not
+    /// after a lost game, or while it flies to another biome: the new world is empty until the party has arrived. A dying hero
+    /// doesn't prevent it, or a player could undo the death by leaving the game.
     /// </summary>
     public bool CanSave =>
         !FreshPass && !Departing && !GameOver && !IsSandbox && !ToolWorld && hero.Lives() &&
-        !PolygonOpen && !GardenOpen && !ParadeOpen;
+        !PolygonOpen && !GardenOpen && !ParadeOpen && !LayoutScreen.Holds;
 
     /// <summary>Saves the party if saving is switched on.</summary>
     /// <param name="toVisit">See <see cref="SaveToLeave"/>.</param>

@@ -90,6 +90,19 @@ public class LayoutScreenTests
         Assert.False(TitanKey.Found);
     }
 
+    [Fact]
+    public void APartyThatWasLookedAtByNightIsSavedAsItWas()
+    {
+        string path = Path.Combine(Folders.Persistent, "party.json"), file = "--save=" + path;
+        using (var party = new Party("--seed=5", file)) Assert.True(party.World.WriteSave());
+        string before = File.ReadAllText(path);
+        using var window = new WindowParty(["--layout", file]);
+        window.Party.Seconds(2);
+        Button("\uE11E").Click();
+        Assert.True(App.Closing());
+        Assert.Equal(before, File.ReadAllText(path));
+    }
+
     static UiObject Part(string path) => (UiObject)Scenes.Find("LayoutScreen").Find(path);
     static Button Button(string text) =>
         Part("root").GetAll<Label>().First(label => label.Text == text).Object.Parent.Get<Button>();
