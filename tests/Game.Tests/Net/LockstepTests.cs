@@ -720,6 +720,22 @@ public class LockstepTests
         Assert.Equal((false, false, false), (Seat.Two, World.I.GameOver, World.TimeHeld));
     }
 
+    /// <summary>
+    /// Worlds that part by themselves soon after a repair end the game for two. A developer's changes mustn't count as that.
+    /// </summary>
+    [Theory]
+    [InlineData(false)]
+    [InlineData(true)]
+    public void WhatTheHostChangesInTheMiddleOfPlayIsSentBeforeTheWorldsPart(bool wallOfARoom)
+    {
+        using var wire = new Wire(hosts: true, Phase.Running);
+        wire.Play(10);
+        if (wallOfARoom) (SecretStops.Of("hangar").hasLeft, SecretStops.Of("hangar").left) = (true, 7);
+        else GameConfig.I.world.dayLength += 7;
+        while (Stage == Phase.Running && Dice.Tick < 2 * HASH_EVERY) wire.Play(1);
+        Assert.Equal(Phase.Sending, Stage);
+    }
+
     [Fact]
     public void AGuestWhoLeavesEvenInTheMiddleOfAResyncGetsItsOwnWorldCheatsAndSettingsBack()
     {

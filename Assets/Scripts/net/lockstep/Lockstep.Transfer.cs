@@ -40,11 +40,14 @@ public static partial class Lockstep
     /// <summary>The colour, as an index in Seat.GLASS, that our player takes along into the next world; −1 without a partner.</summary>
     [Lasting(Because.LINK)] static int ownGlass = -1;
 
-    /// <summary>The hash of the host's configuration as it was last shared.</summary>
+    /// <summary>The ConfigHash of what the host has last shared.</summary>
     [Lasting(Because.LINK)] static uint syncCfg;
 
     static string blobPath => Path.Combine(Folders.Cache, "net_party.json");
-    static uint ConfigHash => Fnv(GameConfig.WorldJson());
+
+    /// <summary>Hash of what a developer may change on the host in the middle of play: the configuration, and rooms' walls.</summary>
+    static uint ConfigHash => Fnv(GameConfig.WorldJson() + Json.Write(SecretStops.Capture()));
+
     static int ChunkCount => (blob.Length + CHUNK - 1) / CHUNK;
 
     /// <summary>
