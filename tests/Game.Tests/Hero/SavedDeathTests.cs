@@ -176,6 +176,35 @@ public class SavedDeathTests
         }
     }
 
+    /// <summary>
+    /// Creatures pass by a wreck that lies, but not by one that crawls. Without his partner the first player couldn't survive their
+    /// hit, so after a load he waits until they are gone.
+    /// </summary>
+    [Fact]
+    public void AWreckWithoutItsPartnerGetsUpOnceTheCreaturesHaveGoneBy()
+    {
+        using (var drive = new Drive(SaveKey, "--peace", "--coop"))
+        {
+            drive.For(2);
+            W.SpareBodies = 0;
+            KnockDown(drive, drive.Hero);
+            drive.Hero.HitByEnemy(grams: 1);
+            drive.For(1);
+            W.SpawnEnemy(new() { Breed = new(AlienParts.Boogie), Side = 1 });
+            drive.For(6);
+            Assert.Single(W.Enemies).X = drive.Hero.X + 90;
+            Assert.True(W.WriteSave());
+        }
+        using (var drive = new Drive(SaveKey, "--peace"))
+        {
+            drive.For(5);
+            Assert.True(drive.Hero.Lying && drive.Hero.Repairing);
+            drive.Until(() => !drive.Hero.Lying);
+            Assert.All(W.Enemies, enemy => Assert.True(Math.Abs(enemy.X - drive.Hero.X) > 400));
+            Assert.Equal((Life.Crawling, false), (drive.Hero.Status, W.GameOver));
+        }
+    }
+
     /// <summary>The second player, who was dying, comes again out of the base in a body that is taken for him.</summary>
     [Fact]
     public void ADyingSecondPlayerStillCostsABody()

@@ -80,12 +80,11 @@ public partial class Protagonist
         due = Fate.None;
         if (fate is Fate.Waking or Fate.Dropping) w.ReviveAgain(SeatNo, direct: fate == Fate.Dropping);
         if (fate != Fate.Lying) return;
-        if (Seat.Two)
-        {
-            armSwap = 1;
-            PaintArm(alpha: 1);
-            LieDown(dueRepaid);
-        }
-        else w.AbsentPays(HeroWreckMast.Price - dueRepaid);
+        armSwap = 1;
+        PaintArm(alpha: 1);
+        LieDown(dueRepaid);
+        if (Seat.Two) return;
+        w.AbsentPays(HeroWreckMast.Price - dueRepaid);
+        BeginRepair();
     }
 }

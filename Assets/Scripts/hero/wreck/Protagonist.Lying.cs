@@ -9,6 +9,12 @@ public partial class Protagonist
     /// <summary>Minimum seconds between two calls for help, whatever the settings say.</summary>
     const float LEAST_FLARE_GAP = 0.5f;
 
+    /// <summary>
+    /// Pixels to each side of a repaired wreck without a partner in which a creature keeps it from getting up, and the maximum
+    /// seconds for which that goes on.
+    /// </summary>
+    const float WARY_OF = 500, WARY_TIME = 40;
+
     /// <summary>The value of <see cref="Lying"/>, which alone sets it.</summary>
     public bool lying;
 
@@ -20,6 +26,9 @@ public partial class Protagonist
 
     /// <summary>Seconds until the fallen hero may call for help again. They pass only while he lies.</summary>
     float flareWait;
+
+    /// <summary>Seconds for which creatures have kept the repaired wreck from getting up.</summary>
+    float waryT;
 
     /// <summary>The antenna on the wreck, through which the partner pays for the repair.</summary>
     HeroWreckMast liedMast;
@@ -117,7 +126,7 @@ public partial class Protagonist
         Lying = true;
         liftT = -1;
         Repairing = false;
-        Vx = crawlU = crawlVel = 0;
+        Vx = crawlU = crawlVel = waryT = 0;
         TearArm();
         if (Seat.Two) RaiseRepairMast(paid);
         SetAlight();
@@ -162,15 +171,28 @@ public partial class Protagonist
             return;
         }
         if (!Repairing && liedMast.Lives() && liedMast.Full) BeginRepair();
-        if (Repairing && liftT < 0 && (!burn.Lives() || burn.Welded)) CallArm();
+        if (Repairing && liftT < 0 && (!burn.Lives() || burn.Welded) && !Wary(dt, w)) CallArm();
         if (lostArm.Lives()) ArmTick(dt);
         // No arm was torn off, so there is none to wait for.
         else if (liftT >= 0) Stand();
     }
 
+    /// <summary>
+    /// Whether the repaired wreck still plays dead until the creatures around it have gone by. Their next hit would end the party
+    /// if no partner is there to help again.
+    /// </summary>
+    bool Wary(float dt, World w)
+    {
+        if (Seat.Two || waryT >= WARY_TIME) return false;
+        waryT += dt;
+        foreach (var enemy in w.Enemies)
+            if (enemy.Lives() && Math.Abs(enemy.X - X) < WARY_OF) return true;
+        return false;
+    }
+
     void BeginRepair()
     {
-        liedMast.Object.Discard();
+        if (liedMast.Lives()) liedMast.Object.Discard();
         liedMast = null;
         Repairing = true;
         if (burn.Lives()) burn.Repair();
