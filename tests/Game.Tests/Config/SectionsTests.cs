@@ -67,7 +67,8 @@ public class SectionsTests
     {
         var cfg = GameConfig.I;
         cfg.protagonist.tank = 0.2f;
-        cfg.walkers.legs.cruiseGrip = 0.01f;
+        (cfg.walkers.legs.cruiseGrip, cfg.walkers.legs.cruiseSpeed) = (0.01f, 0);
+        (cfg.gait.legs, cfg.gait.robotLegs) = (0, 0);
         cfg.rifts.defendEvery = 0.1f;
         cfg.resources.reactorCap = 0.4f;
         cfg.progress.caves = [0, 5];
@@ -77,7 +78,8 @@ public class SectionsTests
 
         // The tank lasts for half a second of boost at least, so a second uses up two.
         Assert.Equal(2, cfg.protagonist.Drain);
-        Assert.Equal(0.02f, cfg.walkers.legs.Grip);
+        Assert.Equal((0.02f, 5), (cfg.walkers.legs.Grip, cfg.walkers.legs.Cruise));
+        Assert.Equal((0.1f, 0.1f), (cfg.gait.SpeedOf("legs"), cfg.gait.RobotSpeedOf("legs")));
         Assert.Equal(0.5f, cfg.rifts.DefendEveryNow);
         Assert.Equal(1, cfg.resources.ReactorInCap);
         Assert.Equal((1, 3), (cfg.progress.CavesAt(1), cfg.progress.CavesAt(9)));

@@ -101,8 +101,11 @@ public partial class GameConfig
             1, 6, 0.1f, "×")]
         public float slickSpin = 1.5f;
 
+        /// <summary>Lowest multiple of a usual speed: with a 0 in the file, a machine would never get anywhere.</summary>
+        const float LEAST_SPEED = 0.1f;
+
         /// <summary>Returns the speed of a kind of walker here, as a multiple of its usual speed.</summary>
-        public float SpeedOf(string walker) => walker switch
+        public float SpeedOf(string walker) => Math.Max(LEAST_SPEED, walker switch
         {
             "legs" => legs,
             "spider" => spider,
@@ -110,10 +113,10 @@ public partial class GameConfig
             "hover" => hover,
             "wheels" => wheels,
             _ => 1,
-        };
+        });
 
         /// <summary>Returns the speed of robots on a chassis here, as a multiple of their usual speed.</summary>
-        public float RobotSpeedOf(string chassis) => chassis switch
+        public float RobotSpeedOf(string chassis) => Math.Max(LEAST_SPEED, chassis switch
         {
             "legs" => robotLegs,
             "spider" => robotSpider,
@@ -121,7 +124,7 @@ public partial class GameConfig
             "hover" => robotHover,
             "wheels" => robotWheels,
             _ => 1,
-        };
+        });
 
         /// <summary>Returns how many pixels a standing machine on this chassis sinks into quicksand; 0 if it doesn't.</summary>
         public float SinkOf(string chassis) => chassis is "spider" or "hover" ? 0 : sandDepth;

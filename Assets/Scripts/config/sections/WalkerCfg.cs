@@ -54,8 +54,11 @@ public partial class GameConfig
 
         const float PERCENT = 0.01f;
 
+        /// <summary>Lowest cruising speed, in pixels per second: with a 0 in the file, nobody could walk.</summary>
+        const float LEAST_CRUISE = 5;
+
         /// <summary>Cruising speed in pixels per second.</summary>
-        public float Cruise => cruiseSpeed * cruisePct * PERCENT;
+        public float Cruise => Math.Max(LEAST_CRUISE, cruiseSpeed * cruisePct * PERCENT);
 
         /// <summary>Seconds from a standstill to cruising speed, and back.</summary>
         public float Grip => Math.Max(0.02f, cruiseGrip * gripPct * PERCENT);

@@ -14,6 +14,9 @@ public partial class Robot
     /// <summary>Pixels per second up to which a robot's chassis rests, and it looks where it wants to go, not where it slides.</summary>
     const float REST_SPEED = 4;
 
+    /// <summary>Lowest usual speed in pixels per second: with a 0 in the settings' file, no robot would ever do its work.</summary>
+    const float LEAST_SPEED = 5;
+
     /// <summary>Braking of a robot that is only to stand, as a multiple of its speed per second.</summary>
     const float HALT = 6;
 
@@ -47,7 +50,7 @@ public partial class Robot
     bool drove;
 
     /// <summary>Pixels per second that the robot can do once no sand holds it: one that stands sinks in, and is slow at first.</summary>
-    float FreeSpeed => Cfg.speed * GameConfig.I.gait.RobotSpeedOf(Gait);
+    float FreeSpeed => Math.Max(Cfg.speed, LEAST_SPEED) * GameConfig.I.gait.RobotSpeedOf(Gait);
 
     /// <summary>Works out the robot's speed from the settings, its chassis and the ground.</summary>
     void Pace() => speed = FreeSpeed * sand.SpeedK;
