@@ -200,8 +200,8 @@ public sealed class SettingsRowsTests : IDisposable
         Type(row.Find("input"), "35");
         GameConfig.I.sounds.sfx = 0.3f;
         desk.Party.Frames(2);
-        row = (UiObject)Page.Find("versionFont");
-        Assert.Equal((40, "40", 0.3f), (GameConfig.I.game.versionFont, row.Find("input").Get<TextField>().Text, GameConfig.I.sounds.sfx));
+        string shown = Page.Find("versionFont").Find("input").Get<TextField>().Text;
+        Assert.Equal((40, "40", 0.3f), (GameConfig.I.game.versionFont, shown, GameConfig.I.sounds.sfx));
 
         GameConfig.Unadopt();
         desk.Party.Seconds(5);   // until the note about it is gone

@@ -16,10 +16,12 @@ public static partial class Inspector
     const float NOTE_LEFT = 24, NOTE_MARGINS = 100;
 
     /// <summary>
-    /// An entry has three buttons to the right of its head. Pixels: from one button to the next, margin beside the last, and room
-    /// for all.
+    /// An entry has three buttons to the right of its head. Pixels: margin beside the last one, and gap between two.
     /// </summary>
-    const float BUTTON_STEP = 36, BUTTONS_MARGIN = 6, BUTTONS_W = BUTTONS_MARGIN + 3 * BUTTON_STEP + 4;
+    const float BUTTONS_MARGIN = 6, BUTTON_GAP = 4;
+
+    /// <summary>Pixels from one button to the next: less in a narrow window, where the sound's name needs the room.</summary>
+    static float ButtonStep => Math.Clamp(MathF.Floor(ColumnW / 8), 24, 36);
 
     static readonly Color
         NOTE         = new(0.78f, 0.8f, 0.74f),
@@ -107,7 +109,7 @@ public static partial class Inspector
         y += note + LINE_STEP;
 
         var head = SettingsMenu.Panel(row, "head", ROW_LINK);
-        SettingsMenu.Fill(head, TOP_LEFT, TOP_RIGHT, new(0, -ENTRY_H), new(-BUTTONS_W, 0));
+        SettingsMenu.Fill(head, TOP_LEFT, TOP_RIGHT, new(0, -ENTRY_H), new(-BUTTONS_MARGIN - 3 * ButtonStep - BUTTON_GAP, 0));
         head.Add<Button>().Clicked += () =>
         {
             if (!soundOpen.Remove(key)) soundOpen.Add(key);
@@ -138,7 +140,8 @@ public static partial class Inspector
 
     /// <param name="place">Number of the button, counted from the right, 0 to 2.</param>
     static Label SoundButton(UiObject row, string name, int place, string icon, Action act) =>
-        GlyphButton(row, name, TOP_RIGHT, new(-BUTTONS_MARGIN - place * BUTTON_STEP, -2), new(32, 20), icon, 14, act);
+        GlyphButton(row, name, TOP_RIGHT, new(-BUTTONS_MARGIN - place * ButtonStep, -2), new(ButtonStep - BUTTON_GAP, 20), icon,
+            14, act);
 
     /// <summary>Shows a sound in the designer of sounds.</summary>
     static void OpenSound(string id)
