@@ -76,9 +76,10 @@ public class LayoutScreenTests
         Assert.Null(Scenes.Find("LayoutScreen"));
         Assert.Null(Camera.Main.Target);
         Assert.True(world.Walls.TrueForAll(wall => wall.Object.ActiveInTree));
-        float before = world.CycleT;
+        var (before, height) = (world.CycleT, Camera.Main.Object.Position.Y);
         party.Seconds(1);
         Assert.True(world.CycleT > before);
+        Assert.Equal(height, Camera.Main.Object.Position.Y, 1f);   // the view doesn't come down from the sky
     }
 
     [Fact]

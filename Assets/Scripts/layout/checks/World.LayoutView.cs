@@ -85,6 +85,8 @@ public sealed partial class World
         var camera = V.Cam;
         (camera.Target, camera.Enabled, camera.Aspect) = (null, true, float.NaN);
         V.camZoom = BaseZoom;
+        // The whole map was seen from far above.
+        (V.camDrop, V.camDropV) = (0, 0);
         camera.HalfHeight = HALF_SCREEN / BaseZoom;
         if (hero.Lives()) SnapCamera(hero.X, zoom: false);
     }
