@@ -51,8 +51,13 @@ sealed class NightCrowd
     public int CrowdOut(int side) => side < 0 ? crowdLeft : crowdRight;
 
     /// <summary>Names the kinds with their numbers, for the log.</summary>
-    public string CrowdKinds() =>
-        crowdKinds.Count == 0 ? "никого" : string.Join(", ", crowdKinds.Select(kind => $"{kind.Key} {kind.Value}"));
+    public string CrowdKinds()
+    {
+        // With Select, the program would compile a dozen methods of the dictionary at the first dusk, which holds up a frame.
+        List<string> named = [];
+        foreach (var (kind, number) in crowdKinds) named.Add($"{kind} {number}");
+        return named.Count == 0 ? "никого" : string.Join(", ", named);
+    }
 
     /// <summary>
     /// Whether any of the creatures lives that belong to a side now. <see cref="CrowdOut"/> goes by the side on which each came
