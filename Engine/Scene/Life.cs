@@ -10,12 +10,15 @@ public static class Life
     /// </summary>
     public static bool Lives([NotNullWhen(true)] this object? thing) => thing is Destroyable m ? !m.gone : thing is not null;
 
+    /// <summary>The same for what is known to be destroyable, which spares the test for it.</summary>
+    public static bool Lives([NotNullWhen(true)] this Destroyable? thing) => thing is not null && !thing.gone;
+
     /// <summary>Whether a component lives and is enabled, and its object is active in the tree.</summary>
     public static bool IsOn([NotNullWhen(true)] this Component? thing) =>
         thing.Lives() && thing.Enabled && thing.Object.ActiveInTree;
 
     /// <summary>The thing itself while it lives, else null: for use with ?. and ??.</summary>
-    public static T? Alive<T>(this T? thing) where T : class => thing.Lives() ? thing : null;
+    public static T? Alive<T>(this T? thing) where T : class => thing is Destroyable { gone: true } ? null : thing;
 
     /// <summary>The thing's own number, which nothing else gets in this run.</summary>
     public static int IdOf(this Destroyable thing) => thing.id;

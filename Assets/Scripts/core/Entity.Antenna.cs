@@ -81,7 +81,7 @@ public partial class Entity
     public float AntennaExtent()
     {
         float len = AntennaLen();
-        if (len <= NO_MAST) return 0;
+        if (len <= NO_MAST || antennaOut <= 0) return 0;
         EnergyMast.Split(len, out float second, out float third);
         return EnergyMast.Shown(antennaOut, second, third, EnergyMast.Top(len, second, third));
     }

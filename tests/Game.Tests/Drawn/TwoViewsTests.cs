@@ -381,7 +381,7 @@ public class TwoViewsTests
         window.Party.Seconds(4);
         Photo before = window.Take(), twin = window.Take();
         if (space) w.SetSkyLevel(seat: 0, skyLift: 20000, space: 1, limb: -1, rayAir: -1);
-        else Gloom.Add(w, () => new(w.hero.X - 1000, w.hero.X + 1000, 1));
+        else Gloom.Add(w, w.hero.X - 1000, w.hero.X + 1000, () => 1);
         window.Take();
         var changes = before.Changes(window.Take(), twin);
         int changed = changes.Pixels.Where((pixel, i) => pixel.R == 255 &&

@@ -159,7 +159,7 @@ public sealed class EffectsTests : IDisposable
     [InlineData(500,  true)]
     public void RingsOfLightShowWhereItIsDark(float x, bool seen)
     {
-        Gloom.Add(stage.First, () => new(0, 1000, 1));
+        Gloom.Add(stage.First, 0, 1000, () => 1);
         Painter.I.BeginFrame();
         Flash.Rings(new(x, 20), radius: 20, Color.White, order: 0);
         Painter.I.EndFrame();

@@ -23,7 +23,7 @@ public class LightTests
         (weather.Cloud, weather.Dust, weather.Blizzard) = (Has("cloud"), Has("dust"), Has("blizzard"));
         weather.Flash = 1.25f * Has("flash");
         LightCore.SpaceK = Has("space");
-        if (Has("gloom") > 0) Gloom.Add(world, () => new(-100000, 100000, 1));
+        if (Has("gloom") > 0) Gloom.Add(world, -100000, 100000, () => 1);
 
         var lit = LightCore.Tick(world, Color.White, ground: null);
         Assert.Equal((r, g, b), (MathF.Round(lit.R, 3), MathF.Round(lit.G, 3), MathF.Round(lit.B, 3)));
@@ -41,7 +41,7 @@ public class LightTests
 
         var wood = new SceneObject("wood");
         float ramp = GameConfig.I.light.gloomRamp, edge = 50000;   // beyond the map, where the world has no woods of its own
-        Gloom.Add(wood, () => new(edge, edge + 4 * ramp, 0.8f));
+        Gloom.Add(wood, edge, edge + 4 * ramp, () => 0.8f);
         Assert.Equal((0f, 0.4f, 0.8f), (Gloom.At(edge), Gloom.At(edge + ramp / 2), Gloom.At(edge + 2 * ramp)));
         Assert.Equal(0.8f, LightCore.Dark(edge + 2 * ramp));
         wood.DiscardNow();
@@ -62,7 +62,7 @@ public class LightTests
         world.SkyClock(NOON);
         Seat.Second.Hero.X = world.hero.X + 3000;
         float wood = Seat.Second.Hero.X, half = 2 * GameConfig.I.light.gloomRamp;
-        Gloom.Add(world, () => new(wood - half, wood + half, gloom));
+        Gloom.Add(world, wood - half, wood + half, () => gloom);
         party.Frames(2);
         var first = OnTheLand();
         world.views[1].spaceK = space;
@@ -83,7 +83,7 @@ public class LightTests
         var world = party.World;
         world.SkyClock(NOON);
         float wood = Seat.Second.Hero.X = world.hero.X + 3000, half = 2 * GameConfig.I.light.gloomRamp;
-        Gloom.Add(world, () => new(wood - half, wood + half, 1));
+        Gloom.Add(world, wood - half, wood + half, () => 1);
         world.ReleaseOxygen(world.hero.X, show: true);
         Lockstep.LocalSeat = 1;
         Lockstep.On = Lockstep.Pair = true;
@@ -100,7 +100,7 @@ public class LightTests
         var world = party.World;
         world.SkyClock(NOON);
         float open = Seat.Second.Hero.X, wood = world.hero.X = open + 3000, half = 2 * GameConfig.I.light.gloomRamp;
-        Gloom.Add(world, () => new(wood - half, wood + half, 1));
+        Gloom.Add(world, wood - half, wood + half, () => 1);
         var (inWood, inOpen) = (Lamp(wood), Lamp(open));
         party.Frames(2);
         Assert.Equal(1, inWood.Intensity);
@@ -151,7 +151,7 @@ public class LightTests
     {
         using var party = new Party("--seed=5", "--peace", "--coop");
         party.Seconds(6);
-        Gloom.Add(party.World, () => new(-100000, 100000, gloom));
+        Gloom.Add(party.World, -100000, 100000, () => gloom);
         party.World.SkyClock(hour);
         party.Frames(60);
         float Headlight() => Seat.Second.Hero.Object.GetAll<Light2D>().First(light => light.Object.Name == "hero_beam").Intensity;
@@ -192,7 +192,7 @@ public class LightTests
         var world = party.World;
         world.SkyClock(NOON);
         float wood = world.hero.X = world.Board.X + 3000, half = 2 * GameConfig.I.light.gloomRamp;
-        Gloom.Add(world, () => new(wood - half, wood + half, 1));
+        Gloom.Add(world, wood - half, wood + half, () => 1);
         party.Frames(2);
         Assert.Equal(1, LightCore.Darkness);
         world.CoreStolen();   // ends the party

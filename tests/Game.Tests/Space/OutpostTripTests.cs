@@ -116,7 +116,7 @@ public class OutpostTripTests
         const float NOON = 0.5f;
         using var party = Paid();
         party.World.SkyClock(NOON);
-        Gloom.Add(party.World, static () => new(-100000, Post.X - 800, 1));   // the wood's ends, and how dark it is
+        Gloom.Add(party.World, left: -100000, right: Post.X - 800, static () => 1);
         var player = Enter(party);
         Await(party, Step.Under);
         Assert.InRange(LightCore.Darkness, 0, 0.001f);

@@ -108,6 +108,7 @@ public sealed partial class Sfx
         // The samples are read while the world is built, which needs most of the processor; without sound nobody needs them.
         var few = new ParallelOptions { MaxDegreeOfParallelism = Math.Max(1, Environment.ProcessorCount / 4) };
         var inOrder = Partitioner.Create(all, EnumerablePartitionerOptions.NoBuffering);
+        checkedPairs.EnsureCapacity(all.Length);
         if (ReadsAhead && !App.Batch) Task.Run(() => Parallel.ForEach(inOrder, few, clip => clip.LoadNow()));
         warmed = true;
         Log.Info($"Звуки прогреты: {all.Length} за {Maths.RoundInt((float)(Time.SinceStart - began) * 1000)} мс");

@@ -64,6 +64,8 @@ public sealed partial class Sfx : Component
         for (int i = 0; i < VOICES; i++) voices[i] = new(AddSource());
         ReadTables();
         Warm();
+        // Otherwise the first play of a sound could make this grow in the middle of the game.
+        lastAt.EnsureCapacity(clips.Count);
     }
 
     AudioSource AddSource()

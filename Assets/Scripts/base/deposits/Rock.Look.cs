@@ -67,6 +67,8 @@ public partial class Rock
     /// <summary>Draws the lights of the vein under the rock, which don't pulse all at once.</summary>
     void DrawUnder()
     {
+        // Half a width and a depth around all that glows there.
+        if (P.Unseen(Pos.X - 20, Pos.Y - 45, Pos.X + 20, Pos.Y + 5)) return;
         for (int i = 0; i < UNDER.Length; i++)
         {
             float lit = Maths.Sin(2 * Maths.PI * (0.41f * i + 0.32f * WorldTime.Now));

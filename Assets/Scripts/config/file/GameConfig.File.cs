@@ -34,15 +34,14 @@ public partial class GameConfig
     public static GameConfig I => Store.values;
 
     /// <summary>Before the first Load, this reads the file alone, without the player's own settings.</summary>
-    public static ConfigFile Store
+    public static ConfigFile Store => store ?? ReadFirst();
+
+    /// <summary>Stands apart from Store, which is read thousands of times a frame and only costs nothing while it is short.</summary>
+    static ConfigFile ReadFirst()
     {
-        get
-        {
-            if (store != null) return store;
-            store = LoadFile();
-            Clamp(store.values);
-            return store;
-        }
+        store = LoadFile();
+        Clamp(store.values);
+        return store;
     }
 
     /// <summary>Builds a new live configuration. References to sections of the old one are not updated.</summary>

@@ -35,7 +35,7 @@ public sealed partial class Derelict : Location
         MakeLayers();
         MakeSmoke();
         const float DARK_HALF = DerelictKit.Width / 2 - GLOOM_INSET;
-        Gloom.Add(this, () => new(X - DARK_HALF, X + DARK_HALF, GameConfig.I.light.derelictGloom));
+        Gloom.Add(this, X - DARK_HALF, X + DARK_HALF, () => GameConfig.I.light.derelictGloom);
         MakeApron();
         Place(X);
     }

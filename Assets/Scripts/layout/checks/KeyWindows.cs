@@ -121,7 +121,7 @@ sealed class KeyWindows(World w)
         seenBulks.Clear();
         w.AddLandmarks(seenBulks);
         foreach (var bulk in seenBulks)
-            if (!bulk.Allows(window) && bulk.Meets(window) && bulk.Hides(window)) return false;
+            if (bulk.Meets(window) && !bulk.Allows(window) && bulk.Hides(window)) return false;
         return true;
     }
 }

@@ -1,3 +1,5 @@
+using System.Runtime.InteropServices;
+
 namespace Tarnwel;
 
 // Free ground: where a small thing may stand, and what keeps its place.
@@ -86,7 +88,8 @@ public sealed partial class World
     /// <param name="half">Half the width of a thing.</param>
     internal static bool Off<T>(List<T> things, float x, float gap, float lo, float hi, float half) where T : Entity
     {
-        foreach (var thing in things)
+        // The survey of the map asks this for some thousand things a frame, which goes quicker over a span.
+        foreach (var thing in CollectionsMarshal.AsSpan(things))
             if (thing.Lives() && !Off(thing, x, gap, lo, hi, half)) return false;
         return true;
     }

@@ -47,7 +47,7 @@ public sealed partial class World
         foreach (var (lo, hi, count, first) in Quarters())
         {
             float share = count >= 3 ? 1 : count == 2 ? 0.5f : 0.2f;
-            Gloom.Add(first, () => new(lo, hi, GameConfig.I.light.backdropGloom * share));
+            Gloom.Add(first, lo, hi, () => GameConfig.I.light.backdropGloom * share);
             BackgroundSounds.Add(first, "quarters", "bg_quarters", () => (lo, hi), varies: true);
         }
     }

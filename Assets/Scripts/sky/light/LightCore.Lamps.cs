@@ -56,14 +56,14 @@ public static partial class LightCore
         /// </summary>
         public void Sync()
         {
-            float pixels = Maths.Clamp01(Cfg.lampPixels), t = WorldTime.Now;
-            float power = Math.Max(Cfg.lampPower, 0) * LightK(Host.Object.Position.X);
             if (Host.Sprite != shown)
             {
                 shown = Host.Sprite;
                 place = shown == null ? (-1, -1) : Where.GetValueOrDefault(shown, (-1, -1));
             }
             float all = Host.Enabled && Host.Object.ActiveInTree ? Host.Color.A * Level : 0, seed = (Host.IdOf() & 1023) * 0.37f;
+            float pixels = Maths.Clamp01(Cfg.lampPixels), t = WorldTime.Now;
+            float power = all > 0 ? Math.Max(Cfg.lampPower, 0) * LightK(Host.Object.Position.X) : 0;
             for (int i = 0; i < Slots.Count; i++)
             {
                 var (slot, lamp) = (Slots[i], Slots[i].Lamp);

@@ -21,8 +21,8 @@ public static partial class LightCore
         public void Aim(Vector2 tip, float length, float open)
         {
             if (!Light.Lives()) return;
-            Light.Object.Position = tip;
             (Len, Ext) = (Math.Max(length, 1), Maths.Clamp01(open));
+            if (Ext > 0) Light.Object.Position = tip;
         }
     }
 
@@ -64,12 +64,14 @@ public static partial class LightCore
             else masts.RemoveAt(i);
     }
 
+    /// <summary>Share of its power with which a lamp shines where it is: day in daylight, all of it in the dark.</summary>
+    static float InTheDark(Light2D light, float day) => Maths.Lerp(Maths.Clamp01(day), 1, Dark(light.Object.Position.X));
+
     static void Run(MastLamp lamp, in ConeLook look)
     {
         var light = lamp.Light;
         bool on = look.On >= 0.5f && lamp.Ext > 0;
-        float shine = Maths.Lerp(Maths.Clamp01(look.Day), 1, Dark(light.Object.Position.X));
-        Shine(light, on ? Ease.Smooth(lamp.Ext) * Math.Max(look.Power, 0) * shine : 0);
+        Shine(light, on ? Ease.Smooth(lamp.Ext) * Math.Max(look.Power, 0) * InTheDark(light, look.Day) : 0);
         if (!light.Enabled) return;
         SetCone(light, look.Width, look.Soft);
         light.InnerRadius = Math.Max(look.Core, 0) * lamp.Len;

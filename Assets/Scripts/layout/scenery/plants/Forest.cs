@@ -47,7 +47,7 @@ public sealed partial class Forest : Location
             crown = Math.Max(crown, InkTop(picture) - picture.PivotPixels.Y);
             dark = (Math.Min(dark.lo, place - piece.Width / 2), Math.Max(dark.hi, place + piece.Width / 2));
         }
-        if (dark.lo < dark.hi) Gloom.Add(this, () => new(dark.lo, dark.hi, GameConfig.I.light.forestGloom));
+        if (dark.lo < dark.hi) Gloom.Add(this, dark.lo, dark.hi, () => GameConfig.I.light.forestGloom);
         new SceneObject("SecretForest").Add<SecretForest>().Init(this);
         MakeApron();
         Place(X);   // until a camera comes, all its planes would stand in the middle of the map
