@@ -60,14 +60,14 @@ sealed class Pilot(int seat, Scenario scenario)
         if (OnFoot) return Board();
         if (TitanField.SeatIn(seat) && World.BossDen is { Alive: true } den)
             return Hold(SECOND, den.MouthX < TitanField.I.X ? Key.A : Key.D);
-        if (!hasVisited && LaunchKeys.Has("--hangar"))
+        if (!hasVisited && LaunchKeys.OfWorld.Contains("--hangar"))
             return Visit(World.Hq.Hangar.Guests, World.Hq.Hangar.SlotX(WalkerKind.Legs), Key.W);
-        if (!hasVisited && seat == 0 && LaunchKeys.Has("--secret") && Scenes.First<SecretCabin>() is { } cabin)
+        if (!hasVisited && seat == 0 && LaunchKeys.OfWorld.Contains("--secret") && Scenes.First<SecretCabin>() is { } cabin)
             return Visit(cabin.Guests, cabin.Chest.X + 2 * NEAR, Key.Space);
-        if (!hasVisited && LaunchKeys.Has("--outpost") && Outpost.All is [var post, ..]) return Cross(post);
-        if (LaunchKeys.Has("--pettrap"))
+        if (!hasVisited && LaunchKeys.OfWorld.Contains("--outpost") && Outpost.All is [var post, ..]) return Cross(post);
+        if (LaunchKeys.OfWorld.Contains("--pettrap"))
             return Scenes.First<DuneTrap>() is { Free: false } trap ? RunPast(trap.X) : Go(World.petLab.X).Concat(Hold(SECOND));
-        if (!hasVisited && seat == 0 && LaunchKeys.Has("--lab")) return BuyPet(World.petLab.Inside);
+        if (!hasVisited && seat == 0 && LaunchKeys.OfWorld.Contains("--lab")) return BuyPet(World.petLab.Inside);
         return (errands++ == 0 ? 2 : hasBought ? whim.Next(8) : 0) switch
         {
             0 or 1 => Buy(),

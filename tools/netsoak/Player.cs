@@ -112,6 +112,7 @@ static class Player
             yield return "--twinout=" + Path.Combine(folder, Match.DUMP_FILE);
             yield return $"--twinevery={scenario.DumpEvery}";
         }
+        if (seat == 1) yield break;
         foreach (string key in scenario.Keys) yield return key;
     }
 }

@@ -13,7 +13,7 @@ public sealed record Scenario
     /// </summary>
     public int Seed { get; init; } = 1;
 
-    /// <summary>Launch keys for both copies.</summary>
+    /// <summary>Launch keys for the host. The guest's copy has none of them, and takes over from the party what it needs.</summary>
     public string[] Keys { get; init; } = [];
 
     /// <summary>Who plays in a window.</summary>

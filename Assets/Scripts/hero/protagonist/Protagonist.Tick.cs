@@ -48,7 +48,7 @@ public partial class Protagonist
         if (Led(dt)) return;
 
         LogBoost(dt);
-        if (wreckTest && !Lockstep.Pair && WorldTime.Now > WRECK_TEST_AT) BreakForTest();
+        if (wreckTest && WorldTime.Now > WRECK_TEST_AT) BreakForTest();
         if (!IsWhole)
         {
             packBurst = 0;
@@ -84,11 +84,14 @@ public partial class Protagonist
         return true;
     }
 
-    /// <summary>Breaks the walker once, unless it is broken already: the base rebuilds it, and it must stay whole then.</summary>
+    /// <summary>
+    /// Breaks the walker once, unless it is broken already: the base rebuilds it, and it must stay whole then. In a network game it
+    /// stays whole, since the other machine may have done this before the two met.
+    /// </summary>
     void BreakForTest()
     {
         wreckTest = false;
-        if (!IsWhole) return;
+        if (!IsWhole || Lockstep.Pair) return;
         Energy = 0;
         Collapse();
     }
