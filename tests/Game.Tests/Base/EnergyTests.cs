@@ -53,6 +53,17 @@ public sealed class EnergyTests
         drive.Party.Until(() => station.SpillK > 0.1f, 20);
     }
 
+    /// <summary>In a single frame the sun adds less than the smallest amount that a hero takes.</summary>
+    [Fact]
+    public void ABeamHeldOnAnEmptyStationThatGivesAtOnceLosesNoSunlight()
+    {
+        using var drive = new Drive("--peace");
+        var (w, station) = (drive.Party.World, drive.Party.World.Station);
+        (GameConfig.I.resources.minGive, w.CycleT, station.Energy, drive.Hero.Energy) = (0, 20, 0.5f, 0);
+        BeamAt(drive, station, seconds: 15);
+        Assert.InRange(drive.Hero.Energy + station.Energy, 1.5f, 3);
+    }
+
     /// <summary>
     /// The grains come in more slowly than the beam takes them, and those still on their way to a full backpack would be lost.
     /// </summary>

@@ -36,6 +36,12 @@ public sealed partial class ChargeStation : Entity
     /// <summary>Grams by which rounding errors may keep the energy below a whole gram, and below a full tank.</summary>
     const float GRAM_HAIR = 0.0001f, FULL_HAIR = 0.001f;
 
+    /// <summary>
+    /// Minimum grams at which an emptied station gives again, whatever "minGive" says. If it gave the crumbs that the sun adds in a
+    /// single frame, they would be lost: a hero takes no less than a hundredth of a gram.
+    /// </summary>
+    const float LEAST_GIVE = 0.1f;
+
     static readonly Color RAILS = new Color32(124, 130, 146, 255);
 
     /// <summary>Grams in the tank.</summary>
@@ -87,7 +93,7 @@ public sealed partial class ChargeStation : Entity
 
     public override Vector2 AntennaFoot() => new(0, TOP_Y - MAST_DOWN);
     public override float AntennaLen() => GameConfig.I.beam.stationMast;
-    public override bool CanSupply() => Energy > 0 && (Emptying || Energy >= Math.Min(Cfg.minGive, Capacity));
+    public override bool CanSupply() => Energy > 0 && (Emptying || Energy >= Math.Min(Math.Max(Cfg.minGive, LEAST_GIVE), Capacity));
 
     public override float Drain(float amount)
     {
