@@ -36,8 +36,8 @@ public static class UserPrefs
     /// </summary>
     [Lasting(Because.SETTING)] static Data stored;
 
-    /// <summary>The settings that the disk has refused, until it takes some again; otherwise null.</summary>
-    [Lasting(Because.SETTING)] static Data refused;
+    /// <summary>This copy's own settings until the disk has taken them: they are on their way, or it has refused them.</summary>
+    [Lasting(Because.SETTING)] static volatile Data unwritten;
 
     /// <summary>True in the shipped game, false in a developer's run beside the project.</summary>
     static bool Shipped => GameConfig.Project == null;
@@ -84,7 +84,7 @@ public static class UserPrefs
     {
         if (Shipped)
         {
-            var prefs = refused ?? PlayerFiles.Read<Data>(FilePath, "Настройки игрока");
+            var prefs = unwritten ?? PlayerFiles.Read<Data>(FilePath, "Настройки игрока");
             if (prefs?.version != App.Version) prefs = new();
             values.game.releaseOn = 1;
             values.sounds.sfx = Pick(prefs.sfx, NEW_SFX);
@@ -96,7 +96,7 @@ public static class UserPrefs
             values.game.fpsOn = Pick(prefs.fps, NEW_FPS);
         }
         Remember(values);
-        if (refused == null) stored = DataOf(values);
+        if (unwritten == null) stored = DataOf(values);
     }
 
     static float Pick(float stored, float fresh) => stored >= 0 ? stored : fresh;
@@ -134,27 +134,47 @@ public static class UserPrefs
         var config = GameConfig.I;
         Remember(config);
         if (App.Batch) return;
+        if (Shipped)
+        {
+            // A held arrow changes the volume many times a second, and each time a slow disk would stop the game.
+            unwritten = DataOf(config);
+            string path = FilePath;
+            PlayerFiles.RunInBackground(() => Try(() => WriteNewest(path)));
+        }
+        else Try(() => GameConfig.SaveChanged(Put));
+    }
+
+    static bool Try(Action write)
+    {
         try
         {
-            if (Shipped) PlayerFiles.Write(FilePath, Json.Write(Joined(DataOf(config)), pretty: true));
-            else GameConfig.SaveChanged(Put);
-            (stored, refused) = (DataOf(config), null);
+            write();
+            return true;
         }
         catch (Exception e)
         {
-            refused = DataOf(config);
             Log.Error("Настройки игрока: не записать: " + e.Message);
+            return false;
         }
     }
 
-    /// <summary>Takes from the file what another copy of the game has set meanwhile, unless it was changed here too.</summary>
-    static Data Joined(Data ours)
+    /// <summary>Writes the newest settings, unless the disk has them: of many changes in a row, it gets the last one.</summary>
+    static void WriteNewest(string path)
     {
-        var theirs = PlayerFiles.Read<Data>(FilePath, "Настройки игрока");
+        if (unwritten is not { } ours) return;
+        PlayerFiles.Write(path, Json.Write(Joined(ours, path), pretty: true));
+        stored = ours;
+        Interlocked.CompareExchange(ref unwritten, null, ours);
+    }
+
+    /// <summary>Takes from the file what another copy of the game has set meanwhile, unless it was changed here too.</summary>
+    static Data Joined(Data ours, string path)
+    {
+        var theirs = PlayerFiles.Read<Data>(path, "Настройки игрока");
         if (stored == null || theirs?.version != ours.version) return ours;
         foreach (var field in typeof(Data).GetFields())
-            if (Equals(field.GetValue(ours), field.GetValue(stored))) field.SetValue(ours, field.GetValue(theirs));
-        return ours;
+            if (!Equals(field.GetValue(ours), field.GetValue(stored))) field.SetValue(theirs, field.GetValue(ours));
+        return theirs;
     }
 
     internal static Data DataOf(GameConfig config) => new()
