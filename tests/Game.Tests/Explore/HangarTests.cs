@@ -254,6 +254,31 @@ public class HangarTests
         }
     }
 
+    /// <summary>The launch key opens a hangar that this party hasn't earned yet; the next start goes without it.</summary>
+    [Fact]
+    public void NobodyIsLockedOutWhoseWalkerWaitsInside()
+    {
+        using (var v = new Explorer("--hangar", Explorer.SaveKey))
+        {
+            v.PassDoor(Hangar.Guests);
+            v.Stand(Hangar.SlotX(v.Hero.Kind));
+            v.Press(Command.Up);
+            v.Party.Until(() => Astronaut.Out, 15);
+            v.PassDoor(Hangar.Guests);
+            Assert.True(!Hangar.Inside && v.World.WriteSave());
+        }
+        using (var v = new Explorer(Explorer.SaveKey))
+        {
+            v.PassDoor(Hangar.Guests);
+            v.Stand(ParkedWalker.I.X);
+            v.Press(Command.Up);
+            v.Party.Until(() => v.Hero.Machine, 15);
+            v.PassDoor(Hangar.Guests);
+            v.PassDoor(Hangar.Guests);
+            Assert.False(Hangar.Inside);
+        }
+    }
+
     [Fact]
     public void ThePilotIsSeenFromTheFirstFrameInWhichHeClimbsOut()
     {

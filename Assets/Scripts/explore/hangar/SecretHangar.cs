@@ -59,6 +59,12 @@ public sealed partial class SecretHangar : Component
     /// <summary>Whether enough biomes have been visited for the hangar to be open.</summary>
     public bool OpenNow => Collect().Count >= OPEN_FROM_VISIT;
 
+    /// <summary>
+    /// Whether the hangar is open to a player. Whoever has left his walker inside gets to it in any case: a launch key may have
+    /// opened the hangar, and the party goes on without that key.
+    /// </summary>
+    bool OpenTo(int seat) => OpenNow || ParkedWalker.Of(seat) is { InHangar: true };
+
     static SecretHangar Of(World w) => w.Alive()?.Hq.Alive()?.Hangar.Alive();
 
     public void Init(Hq hq)
@@ -142,7 +148,7 @@ public sealed partial class SecretHangar : Component
     /// rebuilt.
     /// </summary>
     bool MayPass(int seat, PlayerBody p) =>
-        AtDoor(p) && (Guests.Inside[seat] || OpenNow && p is not Protagonist { IsWhole: false });
+        AtDoor(p) && (Guests.Inside[seat] || OpenTo(seat) && p is not Protagonist { IsWhole: false });
 
     /// <summary>
     /// Whether a player outside would enter by pressing up, so that the gate shows him its arrow. An empty titan that is nearer
@@ -155,7 +161,7 @@ public sealed partial class SecretHangar : Component
     /// <summary>Asks the headquarters, in every frame anew, to hold its gate open and to show the arrow or a welcome.</summary>
     void AskGate(World w, PlayerBody a, PlayerBody b)
     {
-        bool welcoming = (welcome[0] || welcome[1]) && OpenNow;
+        bool welcoming = welcome[0] && OpenTo(seat: 0) || welcome[1] && OpenTo(seat: 1);
         if (welcoming || Guests.GateWanted(a, b, inDoor)) owner.HangarWant();
         if (CanEnter(w, seat: 0, a) || CanEnter(w, seat: 1, b)) owner.HangarArrow();
         if (welcoming) owner.HangarWelcome();
