@@ -41,7 +41,7 @@ public partial class GameConfig
         public float titleSize = 7f;
 
         [Param("Название: межстрочный", "Расстояние между строками длинного названия — в долях строки шрифта.", 0.3f, 2, 0.05f)]
-        public float titleLine = 1.1f;
+        public float titleLine = 1.35f;
 
         [Param("Название — пояснение", "Расстояние между названием и пояснением в пикселях плашки.", 0, 12, 0.5f, "пикс")]
         public float textGap = 1f;
