@@ -9,23 +9,39 @@ static class RunFolder
     const string LOCK = ".lock";
     const UnixFileMode OWNER = UnixFileMode.UserRead | UnixFileMode.UserWrite | UnixFileMode.UserExecute;
 
+    /// <summary>Returns the folder's path. On a full disk the folder isn't there yet: whoever writes a file creates it.</summary>
     public static string Make()
     {
+        string home = Path.Combine(UserCache, App.Product), folder = Path.Combine(home, Path.GetRandomFileName());
+        FileStream? held = null;
         try
         {
-            string home = Path.Combine(UserCache, App.Product), folder = Path.Combine(home, Path.GetRandomFileName());
             MakePrivate(home);
             foreach (string file in Directory.GetFiles(home, "*" + LOCK)) ClearAbandoned(file);
-            var held = new FileStream(folder + LOCK, FileMode.CreateNew, FileAccess.Write, FileShare.None);
+            held = new(folder + LOCK, FileMode.CreateNew, FileAccess.Write, FileShare.None);
             MakePrivate(folder);
             return ForThisRun(folder, held);
         }
         catch (Exception error) when (error is IOException or UnauthorizedAccessException)
         {
-            // This folder is private too, and nobody can guess its name.
+            return TempInstead(error.Message) is { } temp ? ForThisRun(temp, null) : ForThisRun(folder, held);
+        }
+    }
+
+    /// <summary>Makes a folder among those of all users. It is private too, and nobody can guess its name. Null if that fails.</summary>
+    /// <param name="reason">why the user's cache can't be used</param>
+    static string? TempInstead(string reason)
+    {
+        try
+        {
             string folder = Directory.CreateTempSubdirectory(App.Product).FullName;
-            Log.Warn($"The user's cache can't be used, {folder} takes its place: {error.Message}");
-            return ForThisRun(folder, null);
+            Log.Warn($"The user's cache can't be used, {folder} takes its place: {reason}");
+            return folder;
+        }
+        catch (Exception error) when (error is IOException or UnauthorizedAccessException)
+        {
+            Log.Warn($"There is no place for temporary files: {reason} {error.Message}");
+            return null;
         }
     }
 

@@ -3,9 +3,9 @@ namespace Tarnwel.Engine.Tests;
 /// <summary>Folders in which the processes of one run hand files to each other. No other run or user may reach them.</summary>
 public sealed class RunFolderTests : IDisposable
 {
-    const string VARIABLE = "XDG_CACHE_HOME";
+    const string VARIABLE = "XDG_CACHE_HOME", TEMP = "TMPDIR";
 
-    readonly string before = Environment.GetEnvironmentVariable(VARIABLE);
+    readonly string before = Environment.GetEnvironmentVariable(VARIABLE), tempBefore = Environment.GetEnvironmentVariable(TEMP);
     readonly string cache = Directory.CreateTempSubdirectory("cache").FullName;
 
     /// <summary>The program's folder in the cache, which holds one folder for each run.</summary>
@@ -16,6 +16,7 @@ public sealed class RunFolderTests : IDisposable
     public void Dispose()
     {
         Environment.SetEnvironmentVariable(VARIABLE, before);
+        Environment.SetEnvironmentVariable(TEMP, tempBefore);
         Directory.Delete(cache, true);
     }
 
@@ -40,5 +41,17 @@ public sealed class RunFolderTests : IDisposable
         string folder = RunFolder.Make();
         Assert.DoesNotContain(cache, folder);
         SafeFile.Write(Path.Combine(folder, "party.json"), "");
+    }
+
+    /// <summary>A flight asks for the folder when there is no way back, so it mustn't fail there.</summary>
+    [Fact]
+    public void WhereNoFolderCanBeMadeItComesWithTheFirstFileThatFindsRoom()
+    {
+        File.WriteAllText(Home, "a file where the program's folder should be");
+        Environment.SetEnvironmentVariable(TEMP, Path.Combine(Home, "nowhere"));
+        string party = Path.Combine(RunFolder.Make(), "party.json");
+        Assert.ThrowsAny<IOException>(() => SafeFile.Write(party, ""));
+        File.Delete(Home);
+        SafeFile.Write(party, "");
     }
 }
