@@ -18,7 +18,10 @@ flat out vec4 rays;        // how bright they are at the star and how far they r
 out vec2 away;             // from the star, in the sky's pixels
 
 const float FINE = 6.0;    // the settings count the pixels of a screen that has so many for each of the sky's
-const float MAP_ROWS = 256.0, RIVER = -2.0, POLAR = -1.0;
+
+// Rows after which the sky repeats itself: those of the map, and all but the first and the last once more upside down.
+const float SKY_ROWS = 510.0;
+const float RIVER = -2.0, POLAR = -1.0;
 
 float lot(float star, float what) { return fract(sin(star * 12.9898 + what * 78.233) * 43758.5453); }
 
@@ -69,7 +72,7 @@ void move() {
         float shine = steady(star) * _StarA.y, burst = flare(star, bright) * shine;
         face = vec4(hue(star), shine * bright + _StarFl3.x * burst);
         rays = vec4(_StarFl2.w * burst, _StarFl.w, _StarFl3.y * burst, 0.0);
-        place.y = mod(place.y + _StarView.z, MAP_ROWS);
+        place.y = mod(place.y + _StarView.z, SKY_ROWS);
     }
     // A star is made of whole pixels of the sky. Its square grows with it and has room for its rays, while it has any.
     size = star == RIVER ? 1.0 : max(floor(size + 0.5), 1.0);
@@ -93,6 +96,10 @@ vec4 paint() {
     if (behindRinged()) return vec4(0.0);
     vec2 off = abs(floor(away + 0.5));
     float far = off.x + off.y, shine = far < 0.5 ? face.a : min(off.x, off.y) < 0.5 ? rays.x * (1.0 - far / rays.y) : far < 2.5 ? rays.z : 0.0;
-    if (rays.w > 0.5) shine = face.a * sqrt(texelFetch(_Stars, ivec2(away.x, textureSize(_Stars, 0).y + away.y), 0).b);
+    if (rays.w > 0.5) {
+        // Above the map's first row the river is mirrored, as the stars are.
+        float row = away.y < 0.0 ? -away.y : away.y + 1.0;
+        shine = face.a * sqrt(texelFetch(_Stars, ivec2(away.x, float(textureSize(_Stars, 0).y) - row), 0).b);
+    }
     return vec4(face.rgb, clamp(shine, 0.0, 1.0) * _StarView.w);
 }

@@ -20,6 +20,22 @@ public class StarTests
         Assert.True(gone.WhiteNear(planet, reach: 130) > 20, "There are no stars around the planet.");
     }
 
+    /// <summary>Two players this far apart share the screen along a slanting line, and the lower half looks higher into the sky.</summary>
+    [Fact]
+    public void StarsShineUpToTheTopOfARaisedView()
+    {
+        const float APART = 480;
+        using var window = new WindowParty(["--seed=5", "--stars", "--coop"]);
+        Seat.Second.Hero.X = window.World.hero.X + APART;
+        window.Party.Seconds(4);
+        Assert.True(window.World.SkyOffYOf(1) > 50, "The second player's view isn't raised.");
+        window.Take();
+        Photo seen = window.Take(), twin = window.Take();
+        GameConfig.I.sky.stars = 0;
+        int top = seen.Changes(window.Take(), twin).WhiteNear(new(1100, 665), reach: 55);
+        Assert.True(top > 20, $"Only {top} pixels of stars shine at the top of the second player's view.");
+    }
+
     [Fact]
     public void EverySettingOfTheStarsAndThePlanetCanBeSeen()
     {

@@ -21,7 +21,7 @@ static class StarMesh
 
     [Lasting(Because.SCRATCH)] static readonly List<int> corners = [];
 
-    /// <summary>Number of rows on the map. Above them the sky repeats it.</summary>
+    /// <summary>Number of rows on the map. Above them the sky shows the map upside down.</summary>
     [Lasting(Because.ASSET)] static int rows;
 
     /// <summary>The part of the sky for which the mesh was made last: its size, and how far the view had risen.</summary>
@@ -36,12 +36,14 @@ static class StarMesh
         var looks = new List<Vector4>();
         places.Clear();
         (rows, shown) = (map.Height, default);
-        Add(default, left: 0, low: -map.Height, right: map.Width, top: 0, bright: 1, RIVER);
+        Add(default, left: 0, low: -map.Height, right: map.Width, top: map.Height - 1, bright: 1, RIVER);
         for (int y = 0; y < map.Height; y++)
             for (int x = 0; x < map.Width; x++)
             {
                 float bright = map[x, map.Height - 1 - y].R / 255f;
-                if (bright > 0) Add(new(x, y, 0), -HALF, -HALF, HALF, HALF, bright, number: x + y * 0.37f);
+                if (bright <= 0) continue;
+                AddStar(x, y, bright);
+                if (y > 0 && y < map.Height - 1) AddStar(x, -y, bright);
             }
         Add(default, -HALF, -HALF, HALF, HALF, bright: 1, POLAR);
 
@@ -50,6 +52,9 @@ static class StarMesh
         made.SetUv(0, looks.ToArray());
         Show(new(float.PositiveInfinity), up: 0);
         return made;
+
+        void AddStar(int x, int y, float bright) =>
+            Add(new(x, y, 0), -HALF, -HALF, HALF, HALF, bright, number: x + y * 0.37f);
 
         // Adds a square that reaches from (left, low) to (right, top) around its place. The number gives a star its colour and habits.
         void Add(Vector3 place, float left, float low, float right, float top, float bright, float number)
@@ -75,9 +80,13 @@ static class StarMesh
         {
             // The first and the last square, the distant band and the polar star, have no place on the map.
             bool star = i > 0 && i < places.Count - 4;
-            if (star && (places[i].X > size.X + REACH || Maths.Repeat(places[i].Y + up, rows) > size.Y + REACH)) continue;
+            if (star && (places[i].X > size.X + REACH || !Holds(size.Y + REACH, places[i].Y + up))) continue;
             corners.AddRange((ReadOnlySpan<int>)[i, i + 1, i + 2, i, i + 2, i + 3]);
         }
         made.SetIndices(CollectionsMarshal.AsSpan(corners));
+
+        // Whether a star can be seen in this row, counted from the view's top. Below the map lies the ground, until the view has risen
+        // above the whole map.
+        bool Holds(float low, float row) => up < rows ? row >= 0 && row <= low : Maths.Repeat(row, 2 * rows - 2) <= low;
     }
 }
