@@ -75,6 +75,7 @@ public class SectionsTests
         cfg.progress.instituteFrom = 0;
         (cfg.outpost.price, cfg.outpost.builders) = (12, 0);
         cfg.camera.baseZoom = 0;
+        cfg.beam.flowRate = cfg.beam.range = 0;
 
         // The tank lasts for half a second of boost at least, so a second uses up two.
         Assert.Equal(2, cfg.protagonist.Drain);
@@ -86,6 +87,7 @@ public class SectionsTests
         Assert.Equal(1, cfg.progress.InstituteFrom);
         Assert.Equal((7, 1), (cfg.outpost.Price, cfg.outpost.Builders));
         Assert.Equal(0.5f, World.BaseZoom);
+        Assert.True(cfg.beam.Flow > 0 && cfg.beam.Reach > 0);
     }
 
     [Fact]

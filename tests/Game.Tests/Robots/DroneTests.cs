@@ -76,6 +76,17 @@ public class DroneTests
         Assert.Equal(1, Iron(w));
     }
 
+    /// <summary>The settings take a 0 where their sliders end higher.</summary>
+    [Fact]
+    public void ItBringsIronHoweverSlowTheSettingsMakeIt()
+    {
+        using var party = Hungry();
+        var robots = GameConfig.I.robots;
+        robots.droneSpeed = robots.droneSlow = robots.droneAccel = 0;
+        AddChunk(party.World, -100);
+        party.Until(() => party.World.Factory.HasMaterial, 5 * ERRAND);
+    }
+
     [Fact]
     public void ItTakesWhatIsNearestToTheBeltAndOnlyWhenThereIsRoom()
     {

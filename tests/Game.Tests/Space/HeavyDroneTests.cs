@@ -27,13 +27,18 @@ public class HeavyDroneTests
     }
 
     /// <summary>With the least thrust sideways it first comes down off the shelf's middle, and has to rise and sink again.</summary>
-    [Fact]
-    public void ItSetsItsCargoDownHoweverSlowlyItSpeedsUp()
+    /// <param name="accel">Pixels per second squared sideways. The slider ends at 2, but 0 can be typed.</param>
+    /// <param name="others">Speeds up and down, and the response of the engines; 0 is again less than the sliders allow.</param>
+    [Theory]
+    [InlineData(2, 1)]
+    [InlineData(0, 0)]
+    public void ItSetsItsCargoDownHoweverSlowlyItSpeedsUp(float accel, float others)
     {
         const float STEP = 1 / 30f;
         using var party = new Party("--seed=5", "--peace");
-        // The least that the settings allow, in pixels per second squared.
-        GameConfig.I.robots.accel = 2;
+        var robots = GameConfig.I.robots;
+        robots.accel = accel;
+        (robots.climb, robots.descend, robots.spool) = (others * robots.climb, others * robots.descend, others * robots.spool);
         // A second drone, which the test runs, not the world. Wherever cargo is to stand above the ground, the drone assumes a
         // shelf.
         var (drone, shelf) = (party.World.MakeHeavyDrone(), new Vector2(party.World.Hq.X - 583, 144));

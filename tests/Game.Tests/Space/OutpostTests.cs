@@ -160,6 +160,14 @@ public class OutpostTests
     }
 
     [Fact]
+    public void TheSlowestDronesFinishTheirOutpost()
+    {
+        using var party = new Party("--seed=5", "--peace", "--outpost=build");
+        (GameConfig.I.outpost.droneSpeed, Time.ForcedDelta) = (0, 0.1f);
+        party.Until(() => Post.Built, LONGEST_BUILD);
+    }
+
+    [Fact]
     public void TheFastestDronesHitTheirMarkAtTenFramesASecond()
     {
         using var party = new Party("--seed=5", "--peace", "--outpost=build");

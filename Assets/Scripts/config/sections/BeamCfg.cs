@@ -283,6 +283,15 @@ public partial class GameConfig
         [Param("Световой конус мачты героя: спад", "Как он спадает от ядра к краю.", 0, 1, 0.05f)]
         public float heroConeFade = 0.5f;
 
+        /// <summary>Minimum of a beam's flow and of its reach: with a 0 in the settings, nobody could pay for anything.</summary>
+        const float LEAST_FLOW = 0.05f, LEAST_REACH = 15;
+
+        /// <summary>Grams per second that flow through a beam.</summary>
+        public float Flow => Math.Max(LEAST_FLOW, flowRate);
+
+        /// <summary>Pixels sideways that a beam reaches.</summary>
+        public float Reach => Math.Max(LEAST_REACH, range);
+
         /// <summary>Whether the beam's reach is measured from the tip of the hero's mast, not from his middle.</summary>
         public bool RangeFromTip => rangeFrom < 0.5f;
     }

@@ -46,7 +46,7 @@ public partial class World
         if (!thing.Lives() || !thing.Enabled || !thing.Object.ActiveInTree) return float.PositiveInfinity;
         var top = MastTop(thing);
         float dx = Math.Abs(top.X - from.X);
-        if (dx >= GameConfig.I.beam.range || !thing.HasAntenna()) return float.PositiveInfinity;
+        if (dx >= GameConfig.I.beam.Reach || !thing.HasAntenna()) return float.PositiveInfinity;
         return dx + BEAM_RISE_WEIGHT * Math.Abs(top.Y - from.Y);
     }
 

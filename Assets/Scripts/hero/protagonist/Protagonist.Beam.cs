@@ -127,7 +127,7 @@ public partial class Protagonist
         if (BeamTarget == null) return;
         BeamDir = NextDir(target, dt);
         int dir = beamLockDir != 0 ? beamLockDir : BeamDir;
-        float step = NextStep(dt, dir < 0 ? IntakeRate : Beam.flowRate);
+        float step = NextStep(dt, dir < 0 ? IntakeRate : Beam.Flow);
         float moved = BeamDir > 0 ? Give(target, step) : BeamDir < 0 ? Take(target, step) : 0;
         if (beamLockDir == 0 && BeamDir != 0) (beamLock, beamLockDir, beamIdle) = (target, BeamDir, 0);
         ShowGrams(target, moved, w);

@@ -62,7 +62,7 @@ public partial class Protagonist
     public PackShape PackShape => pack?.Shape ?? PackShape.Tests[0];
 
     /// <summary>Grams per second that the backpack takes in by beam; better ones take faster.</summary>
-    public float IntakeRate => Beam.flowRate * (1 + GameConfig.I.pack.intakePerLevel * Math.Max(0, PackShape.Level) / 100);
+    public float IntakeRate => Beam.Flow * (1 + GameConfig.I.pack.intakePerLevel * Math.Max(0, PackShape.Level) / 100);
 
     public Vector2 PackCenter
     {

@@ -25,7 +25,7 @@ public sealed partial class PackStand
     /// <summary>How far the grains of all beams have moved on, from 0 to 1 and again.</summary>
     float beamPhase;
 
-    static float FlowRate => GameConfig.I.beam.flowRate * (SelfTest ? TEST_FLOW : 1);
+    static float FlowRate => GameConfig.I.beam.Flow * (SelfTest ? TEST_FLOW : 1);
 
     /// <summary>Begins or stops to fill the packs. They aren't emptied at the same time.</summary>
     public void ToggleFill()
@@ -143,7 +143,7 @@ public sealed partial class PackStand
         {
             var top = carrier.Pack.MastFoot + new Vector2(0, Backpack.MAST_LEN);
             Vector2 sink = carrier.Sink.BeamAnchor();
-            bool near = Vector2.Distance(top, sink) <= GameConfig.I.beam.range;
+            bool near = Vector2.Distance(top, sink) <= GameConfig.I.beam.Reach;
             carrier.Pack.SetMast(near || carrier.Gave > 0 || carrier.Took > 0, flow: 0);
             bool live = near && carrier.Pack.MastOut && carrier.Gave > 0;
             carrier.Reach = Maths.Toward(carrier.Reach, live ? 1 : 0, REACH_SPEED * dt);

@@ -14,10 +14,17 @@ public partial class Drone
     /// </summary>
     const float TOUCH = 1.5f, TOUCH_SPEED = 12;
 
+    /// <summary>
+    /// Lowest speed and acceleration in pixels and seconds: with a 0 in the settings, the drone would never bring any iron.
+    /// </summary>
+    const float LEAST_SPEED = 8, LEAST_ACCEL = 10;
+
     readonly ArcPilot pilot = new() { OverBothEnds = true };
 
     /// <summary>The state in which the pilot began its arc; Sleep until it begins one in the present state.</summary>
     St legFor;
+
+    static float Accel => Math.Max(Cfg.droneAccel, LEAST_ACCEL);
 
     /// <summary>Returns the place above a point where the drone hovers before it sinks.</summary>
     static Vector2 Over(Vector2 point) => point + new Vector2(0, Math.Max(0, Cfg.droneHover));
@@ -59,13 +66,13 @@ public partial class Drone
         legFor = state;
         (pilot.CruiseY, pilot.ArcFull) = (Cfg.droneCruise, Cfg.droneArcFull);
         (pilot.ClimbRun, pilot.DescentRun) = (Cfg.droneClimb, Cfg.droneDescent);
-        Reach(pilot.Desired(pos, vel, to, Cfg.droneSpeed * Weather.Slow, Cfg.droneAccel), Cfg.droneAccel, dt);
+        Reach(pilot.Desired(pos, vel, to, Math.Max(Cfg.droneSpeed, LEAST_SPEED) * Weather.Slow, Accel), Accel, dt);
     }
 
     /// <summary>Flies straight to a point, with at most this speed.</summary>
     /// <param name="accel">0 for the acceleration in the settings</param>
     void Steer(Vector2 to, float dt, float cap, float accel = 0) =>
-        Reach(pilot.Toward(pos, to, Weather.Slow * cap), accel > 0 ? accel : Cfg.droneAccel, dt);
+        Reach(pilot.Toward(pos, to, Weather.Slow * Math.Max(cap, LEAST_SPEED)), accel > 0 ? accel : Accel, dt);
 
     /// <summary>Brings the drone's velocity closer to the wanted one, and moves it.</summary>
     void Reach(Vector2 wanted, float accel, float dt)

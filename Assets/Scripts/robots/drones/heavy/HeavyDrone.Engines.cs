@@ -37,7 +37,7 @@ public partial class HeavyDrone
     const float HOVER_BRAKE = 4, HOVER_PULL = 3;
 
     /// <summary>Minimum for the settings' limit on the change of power per second.</summary>
-    const float SLOWEST_SPOOL = 0.01f;
+    const float SLOWEST_SPOOL = 0.05f;
 
     /// <summary>
     /// Jolts of the view at the ignition: seconds after it, and pixels. The sound drone_start coughs at the same moments, in

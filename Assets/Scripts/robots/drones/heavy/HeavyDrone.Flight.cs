@@ -76,6 +76,12 @@ public partial class HeavyDrone
     /// </summary>
     const float RISE = 1, CREEP = 0.5f;
 
+    /// <summary>
+    /// Lowest cruising speed and acceleration sideways, and lowest top speed up and down, in pixels and seconds: with a 0 in the
+    /// settings, no rocket would ever be built.
+    /// </summary>
+    const float LEAST_CRUISE = 10, LEAST_ACCEL = 2, LEAST_RISE = 4;
+
     readonly ArcPilot pilot = new() { Pull = ARC_PULL, PullMax = ARC_PULL_MAX, ArcFull = ARC_FULL };
 
     /// <summary>The place to land on, and the point above it. A drone that is to stay in the air stays at "hover".</summary>
@@ -86,6 +92,10 @@ public partial class HeavyDrone
     /// there.
     /// </summary>
     bool hoverOnly;
+
+    static float Accel => Math.Max(Cfg.accel, LEAST_ACCEL);
+    static float Climb => Math.Max(Cfg.climb, LEAST_RISE);
+    static float Descend => Math.Max(Cfg.descend, LEAST_RISE);
 
     /// <summary>Flies to a place and lands there.</summary>
     public void FlyTo(Vector2 to)
@@ -141,7 +151,7 @@ public partial class HeavyDrone
         var want = KeptClear(phase == Phase.Fly ? AlongArc() : DescentVelocity(), off);
         float lift = Weight + DRAG_Y * vel.Y + Math.Clamp(want.Y - vel.Y, -ACC_Y, ACC_Y);
         Spin(Math.Clamp(HOVER * lift / Weight, FLY_MIN, 1), dt);
-        push = Math.Clamp(GAIN_X * (want.X - vel.X), -Cfg.accel, Cfg.accel) * Maths.Clamp01(Power / HOVER);
+        push = Math.Clamp(GAIN_X * (want.X - vel.X), -Accel, Accel) * Maths.Clamp01(Power / HOVER);
         Body(push, dt);
         if (phase != Phase.Down || pos.Y > SurfaceAt(pos.X) + ON_SURFACE || Math.Abs(vel.X) >= SLOW_TARGET) return;
         // On the ground it can't move sideways: if it has come down beside its target, it rises and sinks again.
@@ -152,7 +162,7 @@ public partial class HeavyDrone
     /// <summary>Returns the velocity that keeps the drone on its arc. At the arc's end it begins the descent, or hovers.</summary>
     Vector2 AlongArc()
     {
-        var want = pilot.Desired(pos, vel, hover, Cfg.cruise, Cfg.accel);
+        var want = pilot.Desired(pos, vel, hover, Math.Max(Cfg.cruise, LEAST_CRUISE), Accel);
         if (Vector2.Distance(pos, hover) >= NEAR_HOVER || vel.Length() >= SLOW_HOVER) return want;
         Enter(hoverOnly ? Phase.Hold : Phase.Down);
         hoverOnly = false;
@@ -162,7 +172,7 @@ public partial class HeavyDrone
     /// <summary>Returns the velocity with which the drone comes down on its target.</summary>
     Vector2 DescentVelocity() => new(
         Math.Clamp((target.X - pos.X) * CENTRE_GAIN, -CENTRE_SPEED, CENTRE_SPEED),
-        -Math.Min(Cfg.descend, (pos.Y - target.Y) * ALT_GAIN + Cfg.touch));
+        -Math.Min(Descend, (pos.Y - target.Y) * ALT_GAIN + Cfg.touch));
 
     /// <summary>
     /// Returns a velocity that is cut down so that the drone climbs before it travels, and can brake where a climb or a descent
@@ -177,9 +187,9 @@ public partial class HeavyDrone
         if (pos.Y < low)
         {
             want.X *= Ease.Smooth((pos.Y - low + TOO_LOW) / TOO_LOW_BLEND);
-            want.Y = Math.Max(want.Y, Math.Min(Cfg.climb, (low - pos.Y) * ALT_GAIN + RISE));
+            want.Y = Math.Max(want.Y, Math.Min(Climb, (low - pos.Y) * ALT_GAIN + RISE));
         }
-        want.Y = Math.Clamp(want.Y, -Cfg.descend, Cfg.climb);
+        want.Y = Math.Clamp(want.Y, -Descend, Climb);
         float above = pos.Y - SurfaceAt(pos.X);
         want.X *= Math.Max(Ease.Smooth((above - SKIM) / SKIM_BLEND), above > 1 ? SKIM_SHARE : 0);
 

@@ -73,6 +73,11 @@ public partial class OutpostBuild
     /// <summary>Acceleration of an idle drone, in pixels per second squared.</summary>
     const float IDLE_ACC = 70;
 
+    /// <summary>
+    /// Lowest top speed of a drone, in pixels per second: with a 0 in the settings, no outpost would ever be built.
+    /// </summary>
+    const float LEAST_TOP = 50;
+
     /// <summary>Share of its acceleration that a drone has left with a part on its rope.</summary>
     const float LOADED_ACC = 0.5f;
 
@@ -159,7 +164,7 @@ public partial class OutpostBuild
     void Fly(Drone d, Vector2 goal, float dt, bool loaded = false)
     {
         d.Pace = Maths.Toward(d.Pace, 1, RampRate * dt);
-        float top = Cfg.droneSpeed * (loaded ? Math.Clamp(Cfg.loadedSpeed, 0.05f, 1) : 1);
+        float top = Math.Max(Cfg.droneSpeed, LEAST_TOP) * (loaded ? Math.Clamp(Cfg.loadedSpeed, 0.05f, 1) : 1);
         float acc = Math.Max(Cfg.droneAccel, 10) * (loaded ? LOADED_ACC : 1);
         Steer(d, goal + Bob(d), dt, Maths.Smooth(Cfg.idleSpeed, top, d.Pace), Maths.Smooth(IDLE_ACC, acc, d.Pace));
     }
