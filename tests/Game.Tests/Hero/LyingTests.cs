@@ -252,6 +252,21 @@ public sealed class LyingTests : IDisposable
         drive.Until(() => w.hud.RestartArmed);
     }
 
+    /// <summary>No spare body is left, but his partner was still up when he was killed.</summary>
+    [Fact]
+    public void WhoIsKilledOnFootComesAgainAlthoughHisPartnerLeavesMeanwhile()
+    {
+        var w = drive.Party.World;
+        AstroEscape.ExitWalker(w);
+        drive.Until(() => Astronaut.Out);
+        Assert.True(Astronaut.I.HitByEnemy(grams: 1));
+        drive.For(1);
+        w.LeaveSecond();
+        drive.For(10);
+        Assert.False(w.GameOver);
+        drive.Until(static () => Astronaut.Out);
+    }
+
     /// <summary>The first player dies on foot, and the second one's wreck, which nobody can raise any more, burns out.</summary>
     [Theory]
     [InlineData(false)]

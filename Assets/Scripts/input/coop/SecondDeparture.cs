@@ -15,7 +15,7 @@ sealed class SecondDeparture(World w)
         w.parkedKind = walker.Kind.Id;
         w.BankPlanks(World.TakePlanksOf(walker) + w.parkedPlanks, "второй вышел из партии");
         w.parkedPlanks = 0;
-        if (remote) HelpFirst(walker);
+        HelpFirst(walker, remote);
         // A player who leaves while he dies still uses up a spare body, unless the last one is for his partner, who dies too.
         // HelpFirst comes before that: it counts on a dying partner's return as long as there is a spare body.
         if (w.PartnerDying(seat: 0) && w.BodiesFor(seat: 1) > 0) w.UseBody();
@@ -39,12 +39,12 @@ sealed class SecondDeparture(World w)
     }
 
     /// <summary>
-    /// Gives the first player what he would have got with a partner: the repair of his wreck or, if he was killed on foot, his
-    /// return.
+    /// Gives a first player who was killed on foot the return that he would have got with his partner. If that one played on another
+    /// machine, the first player's wreck is repaired, too.
     /// </summary>
-    void HelpFirst(Protagonist partner)
+    void HelpFirst(Protagonist partner, bool remote)
     {
-        w.hero.Alive()?.RepairAtParting(partner);
+        if (remote) w.hero.Alive()?.RepairAtParting(partner);
         if (AstroEscape.HeroDead) w.HeroLost(w.hero, onFoot: true);
     }
 
