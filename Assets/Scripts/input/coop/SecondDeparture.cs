@@ -39,8 +39,8 @@ sealed class SecondDeparture(World w)
     }
 
     /// <summary>
-    /// Gives a first player who was killed on foot the return that he would have got with his partner. If that one played on another
-    /// machine, the first player's wreck is repaired, too.
+    /// Gives a first player who was killed on foot the return that he would have got with his partner. If that one played on
+    /// another machine, the first player's wreck is repaired, too.
     /// </summary>
     void HelpFirst(Protagonist partner, bool remote)
     {
