@@ -74,6 +74,31 @@ public class NightTests
         Assert.Equal((planned, planned), (world.raidOut, world.CrowdOut(side: -1) + world.CrowdOut(side: 1)));
     }
 
+    /// <summary>The sol that the new settings give to the next blood night may be over.</summary>
+    [Fact]
+    public void BloodNightsComeAsForecastOnceTheSettingsMakeThemMoreFrequent()
+    {
+        using var party = new Party("--seed=5", "--peace");
+        var (w, settings) = (party.World, GameConfig.I.world);
+        (settings.bloodFrom, settings.bloodDays) = (30, 40);
+        for (int i = 0; i < 15; i++) PlayNight();
+        (settings.bloodFrom, settings.bloodDays) = (3, 6);
+        var forecast = w.RedForecast(20);
+        Assert.Contains(true, forecast);
+        Assert.Equal(forecast, forecast.Select(_ => PlayNight()));
+
+        // Jumps to dusk and on to the next dawn; returns whether the night was red.
+        bool PlayNight()
+        {
+            w.CycleT = World.DayLength;
+            party.Frames();
+            bool red = w.BloodNight;
+            w.CycleT = World.NightLength;
+            party.Frames();
+            return red;
+        }
+    }
+
     [Fact]
     public void CreaturesFleeWhenOxygenFromTheTreeCutsTheirNightShort()
     {

@@ -14,6 +14,7 @@ public sealed partial class World
     {
         int sol = ++DifficultyIndex;
         Day++;
+        PassMissedBlood();
         BloodToday = BloodTomorrow;
         // Only a planned red night has an eclipse on its day, not one that is red because a cave fell.
         SkyRedToday = BloodToday && Scheduled(sol, LastBloodSol);

@@ -44,6 +44,8 @@ public sealed partial class World
         for (int i = 0; i < red.Length; i++)
         {
             int sol = DifficultyIndex + i;
+            // Today's night and tomorrow's stay as they are, even if the settings would now have another one there.
+            if (i == 2) last = LastPlannedBlood(last, until: sol - 1);
             if (i == 0) red[i] = BloodToday;
             else if (i == 1) red[i] = BloodTomorrow;
             else red[i] = caveBloodSol >= 1 && caveBloodSol == sol || Scheduled(sol, last);

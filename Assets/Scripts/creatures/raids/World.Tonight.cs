@@ -8,14 +8,18 @@ public sealed partial class World
     [Party] static bool omenKey, eclipseKey;
 
     /// <summary>
-    /// Counts as over the blood nights that nobody has played: they fell while the party was in another biome, or before the sol
-    /// with which a launch key begins. The next one is drawn from the last, and would otherwise never come.
+    /// Counts as over the blood nights that nobody has played: they fell while the party was in another biome, before the sol with
+    /// which a launch key begins, or on a sol that was past when the settings made them more frequent. The next one is drawn from
+    /// the last, and would otherwise never come.
     /// </summary>
-    void PassMissedBlood()
+    void PassMissedBlood() => LastBloodSol = LastPlannedBlood(LastBloodSol, until: IsNight ? DifficultyIndex : DifficultyIndex - 1);
+
+    /// <summary>Returns the last sol up to "until" with a planned blood night; "last" if none follows that one.</summary>
+    int LastPlannedBlood(int last, int until)
     {
-        int until = IsNight ? DifficultyIndex : DifficultyIndex - 1;
-        for (int sol = LastBloodSol + 1; sol <= until; sol++)
-            if (RaidPlan.Foretell(RaidSeed, sol, LastBloodSol)) LastBloodSol = sol;
+        for (int sol = last + 1; sol <= until; sol++)
+            if (RaidPlan.Foretell(RaidSeed, sol, last)) last = sol;
+        return last;
     }
 
     /// <summary>
