@@ -266,6 +266,24 @@ public class NightTests
         party.Until(() => world.Enemies.Count > 0, 5);
     }
 
+    /// <summary>A developer tries out in the settings who comes for the hero behind a cave.</summary>
+    [Fact]
+    public void AKindThatIsAddedToTheAmbushBehindACaveComesWhileTheHeroIsStillThere()
+    {
+        using var party = new Party("--seed=5", "--day=4", "--night");
+        party.Frames(5);
+        var world = party.World;
+        // The night's crowd counts as out already.
+        world.raidOut = world.schedule.Count;
+        GameConfig.I.yard.nightHero = [];
+        world.hero.X = world.FrontCave(side: 1) + 500;
+        party.Seconds(3);
+        Assert.Empty(world.Enemies);
+        GameConfig.I.yard.nightHero = [Bestiary.NumberOf(typeof(Boogie)), 20];
+        party.Seconds(1);
+        Assert.IsType<Boogie>(Assert.Single(world.Enemies));
+    }
+
     /// <summary>Creatures come out for a player near their cave, wherever the walker stands that he has left.</summary>
     [Fact]
     public void CreaturesComeOutForASecondPlayerOnFoot()

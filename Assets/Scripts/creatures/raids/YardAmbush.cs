@@ -30,8 +30,10 @@ sealed class YardAmbush(World w)
         // Pairs of numbers: a kind, and the seconds between two creatures of it; 0 for never.
         float[] kinds = GameConfig.I.yard.nightHero;
         rearHeroT ??= FirstWaits(kinds);
+        // A kind that the settings get while the hero is here comes at once.
+        if (rearHeroT.Length < kinds.Length / 2) Array.Resize(ref rearHeroT, kinds.Length / 2);
         int due = -1;
-        for (int i = 0; i < kinds.Length / 2 && i < rearHeroT.Length; i++)
+        for (int i = 0; i < kinds.Length / 2; i++)
         {
             if (kinds[2 * i + 1] <= 0 || Bestiary.Of(kinds[2 * i]) is not { } card || w.DifficultyIndex < card.FromSol) continue;
             rearHeroT[i] -= delta;
