@@ -52,6 +52,7 @@ sealed class ShootingStars(World w)
 
     /// <summary>Pixels per second of the star.</summary>
     Vector2 starVel;
+    Action<int, Camera> drawIn;
 
     /// <summary>Updates the star and draws it.</summary>
     /// <param name="half">Half the width of the view.</param>
@@ -78,19 +79,16 @@ sealed class ShootingStars(World w)
     void DrawStar(float dt)
     {
         starAge += dt;
-        float part = starAge / starLife;
-        if (part >= 1)
-        {
-            starAge = -1;
-            return;
-        }
-        float shine = Maths.Sin(part * Maths.PI);
-        World.EachView((seat, eye) =>
-        {
-            if (World.SeatInSpace(seat)) return;
-            var (middle, half) = w.SeenHeights(seat);
-            Paint(new Vector2(eye.Object.Position.X + starFrom.X, middle + starFrom.Y * half) + starVel * starAge, shine);
-        });
+        if (starAge < starLife) World.EachView(drawIn ??= DrawIn);
+        else starAge = -1;
+    }
+
+    void DrawIn(int seat, Camera eye)
+    {
+        if (World.SeatInSpace(seat)) return;
+        var (middle, half) = w.SeenHeights(seat);
+        Paint(new Vector2(eye.Object.Position.X + starFrom.X, middle + starFrom.Y * half) + starVel * starAge,
+            shine: Maths.Sin(starAge / starLife * Maths.PI));
     }
 
     void Paint(Vector2 head, float shine)

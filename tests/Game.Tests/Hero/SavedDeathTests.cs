@@ -145,6 +145,16 @@ public class SavedDeathTests
         using (var drive = new Drive(SaveKey, "--peace")) Assert.Equal((true, false), (drive.Hero.IsWhole, W.Hq.Ready));
     }
 
+    /// <summary>Breaks the first player's walker, so that it lies there until his partner has paid for its repair.</summary>
+    static void BreakForGood(Drive drive)
+    {
+        drive.For(2);
+        W.SpareBodies = 0;
+        KnockDown(drive, drive.Hero);
+        drive.Hero.HitByEnemy(grams: 1);
+        drive.For(1);
+    }
+
     /// <summary>
     /// The repair of the first player's wreck is partly paid when the party is saved. With his partner back in the game the rest
     /// is still owed; without the partner it is taken from the partner's grams.
@@ -157,11 +167,7 @@ public class SavedDeathTests
         const int PARTNER_HAS = 5, PAID = 1;
         using (var drive = new Drive(SaveKey, "--peace", "--coop"))
         {
-            drive.For(2);
-            W.SpareBodies = 0;
-            KnockDown(drive, drive.Hero);
-            drive.Hero.HitByEnemy(grams: 1);
-            drive.For(1);
+            BreakForGood(drive);
             Seat.Second.Hero.Energy = PARTNER_HAS;
             Assert.Single(HeroWreckMast.All).Charge(PAID);
             Assert.True(W.WriteSave());
@@ -185,11 +191,7 @@ public class SavedDeathTests
     {
         using (var drive = new Drive(SaveKey, "--peace", "--coop"))
         {
-            drive.For(2);
-            W.SpareBodies = 0;
-            KnockDown(drive, drive.Hero);
-            drive.Hero.HitByEnemy(grams: 1);
-            drive.For(1);
+            BreakForGood(drive);
             W.SpawnEnemy(new() { Breed = new(AlienParts.Boogie), Side = 1 });
             drive.For(6);
             Assert.Single(W.Enemies).X = drive.Hero.X + 90;
