@@ -5,19 +5,19 @@ using static Tarnwel.Art.WalkerKit;
 namespace Tarnwel.Art;
 
 /// <summary>
-/// What robots stand on. The belly belongs to the chassis, and every chassis ends in the same belt. Eight frames make a walk, and
-/// the ninth is the stance for work; a hovering chassis has a single frame. The game's RobotParts repeats the mounts, and tells
-/// how many pixels of ground pass in a walk.
+/// What robots stand on: here the chassis with legs. The belly belongs to the chassis, and every chassis ends in the same belt.
+/// Eight frames make a walk, and the ninth is the stance for work. The game's RobotParts repeats the mounts, and tells how many
+/// pixels of ground pass in a walk.
 /// </summary>
 static class RobotChassis
 {
     /// <summary>Number of frames in a walk, and so also the index of the frame after them: the stance for work.</summary>
-    const int Walk = 8;
+    public const int Walk = 8;
 
     /// <summary>The colours of a family's bellies, and of its boots and hubs.</summary>
-    sealed record Livery(Ramp Tub, Ramp Trim);
+    public sealed record Livery(Ramp Tub, Ramp Trim);
 
-    static readonly Livery
+    public static readonly Livery
         Worker = new(RobotRamps.Overall, RobotRamps.Boots), Gardener = new(Ramp.Copper, Ramp.Leaf),
         Soldier = new(Ramp.Olive, Ramp.RedCloth);
 
@@ -29,20 +29,11 @@ static class RobotChassis
         Spider("chassis_hexapod", Worker, mount: 14),
         Spider("chassis_garden_spider", Gardener, mount: 11),
         Spider("chassis_soldier_spider", Soldier, mount: 14),
-        Tracks("chassis_worker_tracks", Worker, mount: 17, half: 16, tall: 12),
-        Tracks("chassis_garden_tracks", Gardener, mount: 13, half: 15, tall: 10),
-        Tracks("chassis_tracks", Soldier, mount: 16, half: 19, tall: 12),
-        Hover("chassis_worker_hover", Worker, mount: 18),
-        Hover("chassis_garden_hover", Gardener, mount: 9),
-        Hover("chassis_jet", Soldier, mount: 18),
-        Wheels("chassis_worker_wheels", Worker, mount: 18, radius: 6, axles: [-10, 10]),
-        Wheels("chassis_garden_wheels", Gardener, mount: 10, radius: 5, axles: [-10, 10]),
-        Wheels("chassis_soldier_wheels", Soldier, mount: 17, radius: 5, axles: [-11, 0, 11]),
     ];
 
     /// <param name="mount">Height at which the game sets the body on it: RobotParts has the same.</param>
     /// <param name="half">Half the picture's width.</param>
-    static Sheet Chassis(string name, int mount, Action<Piece, int> build, int half = 22, int frames = Walk + 1) =>
+    public static Sheet Chassis(string name, int mount, Action<Piece, int> build, int half = 22, int frames = Walk + 1) =>
         new(name, 2 * half, mount + 4, frames, foot: (half, 0), (c, frame) =>
         {
             var p = new Piece(-half, 0, 2 * half, mount + 4);
@@ -51,7 +42,7 @@ static class RobotChassis
         });
 
     /// <summary>The belt reaches into the body, so that no gap opens when that bobs.</summary>
-    static void Belly(Piece p, int top, Livery livery, float deep = 9)
+    public static void Belly(Piece p, int top, Livery livery, float deep = 9)
     {
         Edged(p, Pod(V(0, top), 11, deep, boxy: 2.7f).And(Rows(0, top + 1)), livery.Tub.Brighter(1));
         p.AddSmooth(Drum(-11, top - 2, 22, 3), Ramp.SteelDark);
@@ -106,71 +97,6 @@ static class RobotChassis
             if (near) p.Mark(Ball(knee, 1.6f), Ramp.Steel.Brighter(1));
         }
     }
-
-    static Sheet Tracks(string name, Livery livery, int mount, int half, int tall) => Chassis(name, mount, (p, frame) =>
-    {
-        float r = tall / 2f;
-        // Pixels that the track has moved.
-        int roll = frame % Walk * 2;
-        Belly(p, mount, livery);
-        var band = p.AddSmooth(Capsule(V(r - half, r), V(half - r, r), r).Flat(), Ramp.Gunmetal);
-        var inside = p.Mark(Capsule(V(r - half, r), V(half - r, r), r - 2).Flat(), Ramp.Rubber.Darker(1));
-        for (int x = -40; x < 40; x += 8)
-            p.Brighten(band.Less(inside).And(Box(x - roll, 0, 4, r).Or(Box(x + roll, r, 4, r))), by: 1);
-        // With three spokes, the rim of a large wheel is as fast as the track.
-        foreach (int side in (int[])[-1, 1])
-            Wheel(p, V(side * (half - r), r), r - 2.2f, roll, Ramp.Ivory, spokes: tall > 10 ? 3 : 2);
-        foreach (int x in half > 16 ? (int[])[-4, 4] : [0]) Wheel(p, V(x, r), 2.4f, roll, livery.Trim);
-        p.Mark(Chamfer(2 - half, tall, 2 * half - 4, 2, cut: 1.5f), livery.Trim.Brighter(1));
-    });
-
-    static Sheet Wheels(string name, Livery livery, int mount, float radius, int[] axles) => Chassis(name, mount, (p, frame) =>
-    {
-        p.Add(Chamfer(-14, radius - 1, 28, 4, cut: 1, cutBelow: 1), Ramp.Steel);
-        Belly(p, mount, livery, mount - radius);
-        foreach (int x in axles)
-        {
-            var hub = V(x, radius);
-            // Mudguards; the gardeners' chassis is too low for them.
-            if (mount > 12) p.AddSmooth(Ring(hub, radius + 2.4f, radius).And(Rows(radius + 3, 30)), livery.Trim.Brighter(1));
-            p.Add(Ball(hub, radius).Flat(), Ramp.Gunmetal);
-            Wheel(p, hub, radius - 1.9f, frame % Walk, Ramp.Ivory);
-        }
-    });
-
-    /// <summary>A disc with spokes. It looks as before when it has turned from one of them to the next.</summary>
-    /// <param name="roll">eighths of the way from spoke to spoke</param>
-    static void Wheel(Piece p, Vector2 hub, float radius, int roll, Ramp ramp, int spokes = 2)
-    {
-        var disc = p.Mark(Ball(hub, radius).Flat(), ramp.Brighter(1));
-        for (int i = 0; i < spokes; i++)
-        {
-            var spoke = Box(hub.X, hub.Y - .7f, radius, 1.4f).Turned(hub, MathF.Tau / spokes * (i - roll / 8f));
-            p.Brighten(disc.And(spoke), -1.5f);
-        }
-        if (radius > 3) p.Mark(Box(hub.X - 1, hub.Y - 1, 2, 2), Ramp.Copper.Brighter(1));
-    }
-
-    /// <summary>Two jets beside the belly. The gardeners' chassis, which is lower, has an air cushion instead.</summary>
-    static Sheet Hover(string name, Livery livery, int mount) => Chassis(name, mount, (p, _) =>
-    {
-        bool jets = mount > 12;
-        foreach (int x in jets ? (int[])[-9, 9] : [-9, 0, 9])
-        {
-            float mouth = jets ? 6 : 3;
-            p.Mark(Poly(x - 3, mouth, x + 3, mouth, x, jets ? -1 : -3), Ramp.Energy);
-            p.Mark(Box(x - 1, mouth - 2, 2, 2), Ramp.Energy.Brighter(2));
-        }
-        Belly(p, mount, livery, jets ? 10 : 5);
-        if (!jets) Edged(p, Pod(V(0, 5), 16, 2.6f, boxy: 3), livery.Trim.Brighter(.5f));
-        foreach (int x in jets ? (int[])[-9, 9] : [])
-        {
-            var jet = Edged(p, Tapered(V(x, 16), V(x, 6), (Share: 0, Half: 2), (.3f, 4.4f), (.75f, 4.6f), (1, 3.6f)),
-                livery.Trim.Brighter(1));
-            p.Coat(jet.And(Rows(6, 8)), Ramp.SteelLight.Darker(.5f));
-            p.Coat(jet.And(Rows(11, 12)), Ramp.Ivory);
-        }
-    }, frames: 1);
 
     /// <summary>Five frames on the ground and three in the air; the step is the ground that passes in one frame.</summary>
     static Vector2 Step(int frame, float step) => Vector2.Round((frame % Walk) switch
