@@ -482,6 +482,26 @@ public class KindsTests
         void Run(float speed) => prey.X += speed * Time.ForcedDelta;
     }
 
+    /// <summary>At its place on the one, the glider may be nearer to the next, and goes for him.</summary>
+    /// <param name="bodies">number of robots in a row; 0 for two players side by side</param>
+    /// <param name="apart">pixels from each to the next</param>
+    [Theory]
+    [InlineData(0, 14)]
+    [InlineData(2, 14)]
+    [InlineData(8, 14)]
+    public void AGliderInTheMidstOfOthersSitsDownOnOneOfThem(int bodies, float apart)
+    {
+        const float LEFT = 2000;
+        using var party = new Party("--seed=5", "--peace", bodies == 0 ? "--coop" : "--calm");
+        party.Until(() => bodies > 0 || party.World.Walkers().Count == 2 && !Seat.Second.Hero.LeavingBase, 10);
+        party.Frames(3);
+        for (int i = 0; i < bodies; i++) Dunes.Bait(party.World, LEFT + apart * i, hp: 50);
+        if (bodies == 0) (party.World.hero.X, Seat.Second.Hero.X) = (LEFT, LEFT + apart);
+        float middle = LEFT + apart * Math.Max(1, bodies - 1) / 2;
+        var glider = Dunes.LetOut<Glider>(party.World, BeastParts.Glider, middle, "dragon");
+        party.Until(() => glider.Riding.Lives(), 15);
+    }
+
     [Fact]
     public void AShakerWearsTheHeadOfWhomItBreaks()
     {

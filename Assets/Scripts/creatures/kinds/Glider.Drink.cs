@@ -88,10 +88,11 @@ public sealed partial class Glider
     /// <summary>Measures the target's speed, and chooses the side on which to land.</summary>
     void Observe(Entity target, float x, float dt)
     {
-        if (target != chased) (chased, chasedV, approach) = (target, 0, X >= x ? 1 : -1);
+        // Another prey nearby doesn't change the side: of two close together, each is the nearest at the other's landing place.
+        if (chased == null || Math.Abs(X - x) > TURN_ABOUT) approach = X >= x ? 1 : -1;
+        if (target != chased) (chased, chasedV) = (target, 0);
         else if (dt > 0) chasedV += Ease.Approach(dt / PREY_LAG) * ((x - chasedX) / dt - chasedV);
         chasedX = x;
-        if (Math.Abs(X - x) > TURN_ABOUT) approach = X >= x ? 1 : -1;
     }
 
     /// <summary>Whether the glider would be under an energy dome at its place on the target.</summary>
