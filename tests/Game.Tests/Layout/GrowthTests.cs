@@ -61,11 +61,11 @@ public class GrowthTests
         Assert.Single(world.Orbs);
     }
 
-    /// <summary>This world has little free ground.</summary>
+    /// <summary>In this world most of the free ground doesn't suit an acid plant.</summary>
     [Fact]
     public void CrushedAcidPlantsGrowAgain()
     {
-        using var party = new Party("--seed=32", "--biomevisit=2");
+        using var party = new Party("--seed=11", "--biomevisit=2");
         int atFirst = AcidPlant.All.Count;
         Assert.NotEqual(0, atFirst);
         foreach (var plant in AcidPlant.All.ToArray()) plant.Object.DiscardNow();

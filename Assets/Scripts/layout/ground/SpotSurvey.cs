@@ -66,7 +66,7 @@ sealed class SpotSurvey(World w)
         (atlasReady, atlasTick) = (true, Dice.Tick);
         // These must be the numbers with which places are searched later. A search with other numbers would have to survey the
         // whole map in the middle of play.
-        foreach (float gap in ACID_GAPS) Atlas(nameof(AcidPlant), AcidPlant.HALF, gap, SPOT_STEP, warn: false);
+        Atlas(nameof(AcidPlant), AcidPlant.HALF, ACID_GAPS[0], SPOT_STEP, warn: false);
         Atlas(nameof(IronPile), IronPile.HALF, PILE_GAPS[0], SPOT_STEP, warn: false);
         Atlas(nameof(IronPile), IronPile.HALF, PILE_TIGHT_GAPS[0], SPOT_STEP, warn: false);
         Atlas(nameof(TurretOrb), ORB_HALF, CLEARANCE + ORB_HALF, SPOT_STEP, warn: false);

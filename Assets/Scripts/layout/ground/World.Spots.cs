@@ -14,11 +14,8 @@ public sealed partial class World
     /// <summary>Minimum pixels from the world's middle to a turret's orb.</summary>
     const float ORB_FROM = 1400;
 
-    /// <summary>
-    /// Minimum pixels from a heap of iron, and from an acid plant, to the middle of small things. A plant that finds no place with
-    /// the usual gap tries the smaller one.
-    /// </summary>
-    public static readonly float[] PILE_GAPS = [150], ACID_GAPS = [150, 60];
+    /// <summary>Minimum pixels from a heap of iron, and from an acid plant, to the middle of small things.</summary>
+    public static readonly float[] PILE_GAPS = [150], ACID_GAPS = [150];
 
     /// <summary>Levels to look for in turn: first the best places, then those on ground kept for a house.</summary>
     public static readonly int[] STRICT_PASSES = [SPOT_CLEAN, SPOT_ON_LOT];
