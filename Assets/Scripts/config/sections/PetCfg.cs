@@ -143,7 +143,7 @@ public partial class GameConfig
         public float priceRepair = 3f;
 
         [Param("Пулька", "Сколько планок памяти стоит Пулька.", 1, 10, 1, "планок")]
-        public float priceRocket = 3f;
+        public float priceRocket = 4f;
 
         [Param("Жмотик", "Сколько планок памяти стоит Жмотик.", 1, 10, 1, "планок")]
         public float priceBank = 3f;
@@ -155,7 +155,7 @@ public partial class GameConfig
         public float priceDoctor = 3f;
 
         [Param("Пихалка", "Сколько планок памяти стоит Пихалка.", 1, 10, 1, "планок")]
-        public float priceWave = 3f;
+        public float priceWave = 5f;
 
         [Param("Подпалыч", "Сколько планок памяти стоит Подпалыч.", 1, 10, 1, "планок")]
         public float priceFlame = 3f;
