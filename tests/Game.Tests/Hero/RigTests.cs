@@ -129,6 +129,35 @@ public sealed class RigTests : IDisposable
         Assert.Equal([0, 1, 2, 3, 2, 1, 0], poses);
     }
 
+    /// <summary>
+    /// A chassis folds when it stands, and is up again before its first step. From work, which it does braced, it rests at once.
+    /// </summary>
+    [Fact]
+    public void AChassisFoldsAtRest()
+    {
+        Dress("chassis 4", "chassis_fold 4", "chassis_stand 1", "chassis_work 1");
+        // The chassis' pictures, for as long as they change every 0.04 s.
+        string Play(Action act)
+        {
+            var shown = new List<string>();
+            for (int i = 0; i < 14; i++)
+            {
+                act();
+                string picture = Layer("chassis").Sprite.Name.Split("chassis_")[1];
+                if (shown.LastOrDefault() != picture) shown.Add(picture);
+                Pass(0.04f);
+            }
+            return string.Join(' ', shown);
+        }
+        void Walk() => rig.Walk(dt: 0.5f, fps: 1);
+        void Rest() => rig.Idle(live: true);
+        Assert.Equal("0 1 2 3 0 1 2 3", Play(Walk));
+        Assert.Equal("fold_0 fold_1 fold_2 fold_3 stand_0", Play(Rest));
+        Assert.Equal("fold_3 fold_2 fold_1 0 1 2 3 0 1", Play(Walk));
+        Assert.Equal("work_0", Play(rig.Brace));
+        Assert.Equal("stand_0", Play(Rest));
+    }
+
     /// <summary>Eight frames take 0.8 s. Turning back halfway takes only as long as the turn has lasted.</summary>
     [Fact]
     public void ATurnTakesTimeAndCanBeTakenBack()

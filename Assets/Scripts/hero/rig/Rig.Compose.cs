@@ -26,7 +26,8 @@ public sealed partial class Rig
         else PickMovedBody(frame, now);
 
         float fold = Folding(now);
-        if (chassisFold != null && fold is > 0 and < 1) chassisFrame = FrameAt(chassisFold, fold);
+        bool folds = idling ? fold < 1 : moving && fold > 0;
+        if (chassisFold != null && folds && !StillChassis) chassisFrame = FrameAt(chassisFold, fold);
         headFrame = headStill;
         lookPose = 0;
         if (idling && fold >= 1) IdleAround(now);
@@ -50,7 +51,7 @@ public sealed partial class Rig
     {
         Step = Math.Clamp(frame, 0, Math.Max(chassisFrames.Length - 1, 0));
         chassisFrame = chassisFrames.Length == 0 ? null : chassisFrames[Step];
-        if (chassisStand != null && !moving && !braced) chassisFrame = chassisStand[0];
+        if (chassisStand != null && !moving && !braced && !StillChassis) chassisFrame = chassisStand[0];
         if (chassisWork != null && braced && !freezeRoll) chassisFrame = chassisWork[0];
     }
 

@@ -51,10 +51,11 @@ public sealed partial class Rig
             CopyWhole();
             return;
         }
-        if (idling) walkSince = Clock;
+        if (idling || braced) BeginWalking();
         (idling, moving, braced) = (false, true, false);
         workT = 0;
-        walkT += dt * fps;
+        // The first step comes once the chassis has got up.
+        if (Folding(Clock) <= 0) walkT += dt * fps;
         Compose(StepNow, PHASE_IDLE);
     }
 
@@ -68,11 +69,10 @@ public sealed partial class Rig
             CopyWhole();
             return;
         }
-        moving = braced = false;
+        if (!idling) BeginIdling();
+        (idling, moving, braced) = (live, false, false);
         workT = 0;
         if (!freezeRoll) walkT = 0;
-        if (!idling) BeginIdling();
-        idling = live;
         Compose(StepNow, PHASE_IDLE);
     }
 

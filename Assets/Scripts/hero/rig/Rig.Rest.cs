@@ -1,11 +1,13 @@
 namespace Tarnwel;
 
-// How a machine stands: its chassis folds, and now and then its body stretches or its head looks around. Only the looking around
-// is drawn so far.
+// How a machine stands: its chassis folds, and now and then its body stretches or its head looks around.
 public sealed partial class Rig
 {
-    /// <summary>Seconds in which the chassis folds.</summary>
-    const float FOLD_TIME = 0.45f;
+    /// <summary>
+    /// Seconds in which the chassis folds, and in which it gets up again. A machine starts at once, so it must be up before it has
+    /// moved by more than a few pixels, or its feet slide.
+    /// </summary>
+    const float FOLD_TIME = 0.45f, GET_UP_TIME = 0.15f;
 
     /// <summary>Frames per second at which a body opens or shuts.</summary>
     const float UNFOLD_FPS = 8;
@@ -62,9 +64,12 @@ public sealed partial class Rig
 
     void BeginIdling()
     {
-        idleSince = Clock;
+        // A machine that has worked stands firmly already, and one that had hardly got up goes on from there.
+        idleSince = Clock - FOLD_TIME * (braced ? 1 : Folding(Clock));
         restAt = nextIdle = nextLook = -1;
     }
+
+    void BeginWalking() => walkSince = Clock - GET_UP_TIME * (idling ? 1 - Folding(Clock) : 0);
 
     /// <summary>Returns how far the chassis is folded: 0 is ready to walk, 1 is at rest.</summary>
     float Folding(float now)
@@ -72,15 +77,22 @@ public sealed partial class Rig
         if (StillChassis) return 0;
         if (chassisFold == null) return idling ? 1 : 0;
         if (idling) return idleSince < 0 ? 1 : Maths.Clamp01((now - idleSince) / FOLD_TIME);
-        if (walkSince < 0) return 0;
-        float t = (now - walkSince) / FOLD_TIME;
-        return t < 0 ? 1 : 1 - Math.Min(t, 1);
+        return walkSince < 0 ? 0 : 1 - Maths.Clamp01((now - walkSince) / GET_UP_TIME);
+    }
+
+    /// <summary>
+    /// Returns the chassis' picture at rest. Its loop waits for its next start, so that nothing jumps when the chassis has folded.
+    /// </summary>
+    Sprite RestingChassis(int tick)
+    {
+        int at = tick % chassisIdle.Length;
+        return chassisIdle[tick - at < LoopTick(idleSince + FOLD_TIME) ? 0 : at];
     }
 
     void IdleAround(float now)
     {
         int tick = LoopTick(now);
-        if (chassisIdle != null && !StillChassis) chassisFrame = chassisIdle[tick % chassisIdle.Length];
+        if (chassisIdle != null && !StillChassis) chassisFrame = RestingChassis(tick);
         if (bodyIdle != null || headLook != null)
         {
             Schedule(now);
