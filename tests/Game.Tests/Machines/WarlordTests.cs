@@ -424,12 +424,17 @@ public class WarlordTests
         Await(party, Fly, 1);
     }
 
-    /// <summary>He is saved while he does one thing, and does the other after loading, with "led" gunners in his squad.</summary>
+    /// <summary>
+    /// He is saved while he does one thing, and does the other after loading, with "led" gunners in his squad. Where that is Mop,
+    /// he is saved in the very frame in which his cave falls, if not later.
+    /// </summary>
     [Theory]
     [InlineData("--warlord",        Cork,   Stand,  0)]
     [InlineData("--warlord=siege",  Gather, Gather, 4)]
     [InlineData("--warlord=siege",  March,  March,  4)]
     [InlineData("--warlord=siege",  Siege,  Siege,  4)]
+    [InlineData("--warlord=siege",  Gather, Mop,    4)]
+    [InlineData("--warlord=siege",  Siege,  Mop,    4)]
     [InlineData("--warlord=siege",  Mop,    Mop,    4)]
     [InlineData("--warlord=siege",  Settle, Stand,  0)]
     [InlineData("--warlord=siege",  Fly,    Fly,    0)]
@@ -441,6 +446,7 @@ public class WarlordTests
             NoDefenders();
             if (saved == Fly) Lord.DebugParade();
             Await(party, saved, 200);
+            if (resumed == Mop) Lord.Target.Damage(99999, Lord.Side, who: null);
             Assert.True(party.World.WriteSave());
         }
         using var again = new Party("--peace", SaveKey);

@@ -11,13 +11,20 @@ public partial class Warlord
     /// Grams that he has been paid. In a paid attack this is the full price until the target falls, so that he can set out again
     /// if a loaded game can't go on with the attack.
     /// </summary>
-    public float Wallet => paidRun && OnAttack && mode != Mode.Mop ? Price : paid;
+    public float Wallet => paidRun && OnAttack && !Won ? Price : paid;
+
+    /// <summary>
+    /// True in an attack whose target has fallen; also in the moment of its fall, before he has noticed it, since the party may be
+    /// saved just then.
+    /// </summary>
+    bool Won => mode == Mode.Mop || OnAttack && !TargetStands;
 
     public WarlordRunSave CaptureRun() => !IsSaved(mode) ? null : new()
     {
-        side = Side, mode = mode.ToString(), x = X, escort = escort, paidRun = paidRun, mustered = mustered, slots = squad.Count,
+        side = Side, mode = (Won ? Mode.Mop : mode).ToString(), x = X, escort = escort, paidRun = paidRun,
+        mustered = mustered, slots = squad.Count,
         boss = Target is ISideBoss, cave = Target is Cave cave && cave.Lives() ? cave.X : float.NaN,
-        marchT = marchT, mopCalm = mopCalm,
+        marchT = marchT, mopCalm = mode == Mode.Mop ? mopCalm : 0,
     };
 
     /// <param name="x">Place of the warlord; NaN for his post.</param>
