@@ -20,6 +20,15 @@ sealed partial class Canvas
         Lamps.AddRange(layer.Lamps);
     }
 
+    /// <summary>Lays a picture of any size on top, with its foot point at a place.</summary>
+    public void Lay(Canvas picture, Vector2 at)
+    {
+        for (int i = 0; i < picture.ramps.Length; i++)
+            if (picture.ramps[i] is { } ramp)
+                Dot(i % picture.Width - picture.Foot.X + at.X, i / picture.Width - picture.Foot.Y + at.Y, ramp, picture.tones[i]);
+        Lamps.AddRange(picture.Lamps.Select(l => l with { At = l.At + at }));
+    }
+
     /// <summary>Becomes a copy of a frame of the same size whose foot point lies elsewhere.</summary>
     public void CopyFrom(Canvas other)
     {

@@ -72,7 +72,7 @@ static class Crawlers
     /// <summary>The gunner's own head, with a dent in the helmet and one eye left.</summary>
     static void Head(Canvas c, Vector2 chin, float nod, bool alive)
     {
-        var p = RobotHeads.Soldier(look: 0);
+        var p = RobotHeads.Soldier();
         p.Crack(V(4, 18), V(1, 10));
         p.Wire(V(-1, 5), V(1, 7), Ramp.SteelLight, Tone.Base);
         p.Wire(V(-1, 7), V(1, 5), Ramp.SteelLight, Tone.Base);

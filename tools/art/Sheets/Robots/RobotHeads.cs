@@ -13,126 +13,164 @@ static class RobotHeads
     /// <summary>Frames in which a head looks round.</summary>
     const int Looks = 4;
 
+    /// <summary>Half the width of a head's frame, and the frame's height.</summary>
+    const int Half = 18;
+    public const int High = 27;
+
+    /// <summary>What a head is made of: the shell with its hat, and the lamps that are set on it pixel by pixel.</summary>
+    sealed record Kind(Func<HeadPose, Piece> Build, Action<Canvas, HeadPose> Shine);
+
     static readonly string[] SPROUT = ["......344", "443..3443", "3443.3432", ".2332322.", "....2....", "....2...."];
 
-    public static readonly Sheet[] Sheets =
-    [
-        .. Head("head_worker", Builder, (c, look) =>
+    static readonly Dictionary<string, Kind> Kinds = new()
+    {
+        ["head_worker"] = new(Builder, (c, pose) =>
         {
-            Bead(c, V(-2, 14));
-            Eyes(c, V(-1 - look, 5), Ramp.Cyan, ".43...43", ".33...33", ".33...33", ".22...22");
+            Bead(c, V(pose.Cell(-2, 0), 14));
+            Eyes(c, V(-1 - pose.Eyes, 5), Ramp.Cyan, ".43...43", ".33...33", ".33...33", ".22...22");
         }),
-        .. Head("head_worker_miner", Miner, (c, look) =>
+        ["head_worker_miner"] = new(Miner, (c, pose) =>
         {
-            Bead(c, V(-2, 14));
-            c.ToneRows(V(10, 13), Ramp.Amber, "2.", "33", "44", "44", "33", "2.");
-            Eyes(c, V(-1 - look, 6), Ramp.Amber, "111..111", "343..343", "232..232");
-            Moustache(c, V(-4 - look, 1));
+            Bead(c, V(pose.Cell(-2, -5), 14));
+            MinersLamp(c, pose);
+            Eyes(c, V(-1 - pose.Eyes, 6), Ramp.Amber, "111..111", "343..343", "232..232");
+            Moustache(c, V(-4 - pose.Face, 1));
         }),
-        .. Head("head_worker_repair", Repairman, (c, look) =>
+        ["head_worker_repair"] = new(Repairman, (c, pose) =>
         {
-            Bead(c, V(-2, 14));
-            Eyes(c, V(-2 - look, 5), Ramp.Cyan, ".43....43.", "3333..3333", "3333..3333", ".22....22.");
+            Bead(c, V(pose.Cell(-2, 0), 14));
+            Eyes(c, V(-2 - pose.Eyes, 5), Ramp.Cyan, ".43....43.", "3333..3333", "3333..3333", ".22....22.");
         }),
-        .. Head("head_soldier", Soldier, (c, look) => Eyes(c, V(-1 - look, 4), Ramp.Cyan, "43....34", "333..333", ".22..22.")),
-        .. GardenerHead("head_gardener", Ramp.Leaf, SPROUT),
-        .. GardenerHead("head_gardener_planter", Ramp.Leaf, SPROUT),
-        .. GardenerHead("head_gardener_waterer", RobotRamps.Repair, "....4....", "...343...", "..34432..", "..33332..",
+        ["head_soldier"] = new(Soldier, (c, pose) =>
+            Eyes(c, V(-1 - pose.Eyes, 4), Ramp.Cyan, "43....34", "333..333", ".22..22.")),
+        ["head_gardener"] = GardenerKind(Ramp.Leaf, SPROUT),
+        ["head_gardener_planter"] = GardenerKind(Ramp.Leaf, SPROUT),
+        ["head_gardener_waterer"] = GardenerKind(RobotRamps.Repair, "....4....", "...343...", "..34432..", "..33332..",
             "...222..."),
-        .. GardenerHead("head_gardener_harvester", RobotRamps.Miner, "....2....", "..33234..", ".3344433.", ".2333332.",
+        ["head_gardener_harvester"] = GardenerKind(RobotRamps.Miner, "....2....", "..33234..", ".3344433.", ".2333332.",
             "..22322.."),
-    ];
+    };
+
+    /// <summary>
+    /// The heads, and how each looks round when there is nothing to do: in each frame of that, called "look", the face has slid
+    /// back by one more pixel.
+    /// </summary>
+    public static readonly Sheet[] Sheets = [.. Kinds.Keys.SelectMany(name => (Sheet[])
+    [
+        new(name, 2 * Half, High, frames: 1, foot: (Half, 0), (c, _) => Paint(c, name, default)),
+        new(name + "_look", 2 * Half, High, Looks, foot: (Half, 0), (c, look) => Paint(c, name, new(Back: look))),
+    ])];
 
     /// <summary>
     /// A gardener's head. The sign that grows out of its hat tells what this gardener does. The game shows head_gardener for all
     /// of them, and the others only with RobotLook.IsNew.
     /// </summary>
-    static Sheet[] GardenerHead(string name, Ramp ramp, params string[] sign) => Head(name, Gardener, (c, look) =>
+    static Kind GardenerKind(Ramp ramp, params string[] sign) => new(Gardener, (c, pose) =>
     {
-        Bead(c, V(-4, 15));
+        Bead(c, V(pose.Cell(-4, 0), 15));
         c.ToneRows(V(-4, 19), ramp, sign);
-        Eyes(c, V(-2 - look, 5), Ramp.Green, ".33....33.", "3333..3333", "2..2..2..2");
+        Eyes(c, V(-2 - pose.Eyes, 5), Ramp.Green, ".33....33.", "3333..3333", "2..2..2..2");
     });
 
-    /// <summary>
-    /// The head, and how it looks round when there is nothing to do: in each frame of that, called "look", the screen and the eyes
-    /// have slid back by one more pixel.
-    /// </summary>
-    static Sheet[] Head(string name, Func<int, Piece> build, Action<Canvas, int> face)
+    static void Paint(Canvas c, string name, HeadPose pose)
     {
-        void Paint(Canvas c, int look)
-        {
-            build(look).Put(c, relief: 0);
-            face(c, look);
-        }
-        return [new(name, 36, 27, frames: 1, foot: (18, 0), Paint), new(name + "_look", 36, 27, Looks, foot: (18, 0), Paint)];
+        Kinds[name].Build(pose).Put(c, relief: 0);
+        Kinds[name].Shine(c, pose);
     }
 
-    /// <summary>look, here and below: pixels by which the face has slid back; 0 while the robot looks ahead.</summary>
-    public static Piece Builder(int look)
+    /// <summary>A head with its outline, in a frame as large as that of its own sheet.</summary>
+    public static Canvas Outlined(string name, HeadPose pose)
     {
-        var p = Shell(look, Ramp.Ivory.Brighter(1.5f));
+        var c = new Canvas(2 * Half, High, Half, footY: 0);
+        Paint(c, name, pose);
+        c.Outline();
+        return c;
+    }
+
+    public static Piece Builder(HeadPose pose = default)
+    {
+        var p = Shell(pose, Ramp.Ivory.Brighter(1.5f));
         p.Mark(Ball(V(0, 12), 10.4f, 7.6f).And(Rows(12, 30)), Ramp.Hazard.Brighter(1));
-        p.AddSmooth(Pod(V(3, 16), 2, 4, boxy: 4), Ramp.Hazard.Brighter(1.5f));
-        p.AddSmooth(Chamfer(-12, 11, 27, 2, cut: 1), Ramp.Hazard.Brighter(1));
-        p.Mark(Ball(V(-2, 14.6f), 2).Flat(), Ramp.Copper);
+        p.AddSmooth(Pod(V(pose.To(3, 0), 16), pose.To(2, 2.6f), 4, boxy: 4), Ramp.Hazard.Brighter(1.5f));
+        p.AddSmooth(Chamfer(pose.To(-12, -13), 11, pose.To(27, 26), 2, cut: 1), Ramp.Hazard.Brighter(1));
+        if (pose.Round > 0)
+            p.AddSmooth(Pod(V(pose.To(10, 0), 11), pose.To(5, 9), pose.To(1, 2), boxy: 2.6f), Ramp.Hazard.Brighter(1.5f));
+        p.Mark(Ball(V(pose.Cell(-2, 0), 14.6f), 2).Flat(), Ramp.Copper);
         return p;
     }
 
-    public static Piece Miner(int look)
+    public static Piece Miner(HeadPose pose = default)
     {
-        var p = Shell(look, Ramp.Steel.Brighter(.5f));
+        var p = Shell(pose, Ramp.Steel.Brighter(.5f));
         p.Mark(Ball(V(0, 11), 11.6f, 7.6f).And(Rows(11, 30)), RobotRamps.Miner.Brighter(.5f));
-        p.AddSmooth(Poly(-14, 9, -12, 13, 13, 13, 13, 11, -8, 11), RobotRamps.Miner.Brighter(.5f));
-        Edged(p, Rod(V(4, 16), V(10, 16), 3), Ramp.Steel.Brighter(.5f));
-        p.Mark(Ball(V(-2, 14.6f), 2).Flat(), Ramp.Copper.Darker(.5f));
+        p.AddSmooth(Poly(-14, pose.To(9, 11), pose.To(-12, -13), 13, 13, 13, pose.To(13, 14), 11, pose.To(-8, 0), 11),
+            RobotRamps.Miner.Brighter(.5f));
+        Edged(p, Rod(V(pose.To(4, -3.2f), 16), V(pose.To(10, 3.2f), 16), 3), Ramp.Steel.Brighter(.5f));
+        p.Mark(Ball(V(pose.Cell(-2, -5), 14.6f), 2).Flat(), Ramp.Copper.Darker(.5f));
         return p;
     }
 
     /// <summary>A cap worn backwards, and a welder's goggles pushed up on it.</summary>
-    public static Piece Repairman(int look)
+    public static Piece Repairman(HeadPose pose = default)
     {
-        var p = Shell(look, Ramp.Ivory.Brighter(1.5f));
+        var p = Shell(pose, Ramp.Ivory.Brighter(1.5f));
         p.Mark(Ball(V(-.5f, 11), 11, 6.4f).And(Rows(12, 30)), RobotRamps.Repair.Brighter(1));
-        p.AddSmooth(Poly(-17, 10, -16, 12, -9, 14, -7, 11), RobotRamps.Repair.Brighter(.5f));
-        foreach (int x in (int[])[10, 4])
+        if (pose.Round < 1)
+            p.AddSmooth(Poly(pose.To(-17, -12), 10, pose.To(-16, -12), 12, -9, 14, -7, 11), RobotRamps.Repair.Brighter(.5f));
+        foreach (int x in (int[])[pose.Cell(10, 4), pose.Cell(4, -4)])
         {
             Edged(p, Ball(V(x, 16), 4).Flat(), Ramp.Copper.Brighter(1), bevel: 1);
             p.Mark(Ball(V(x, 16), 2.4f), Ramp.Teal.Brighter(.5f));
         }
-        p.Mark(Ball(V(-2, 14.6f), 2).Flat(), Ramp.Copper);
+        p.Mark(Ball(V(pose.Cell(-2, 0), 14.6f), 2).Flat(), Ramp.Copper);
         return p;
     }
 
-    static Piece Gardener(int look)
+    static Piece Gardener(HeadPose pose)
     {
-        var p = Shell(look, Ramp.Ivory.Brighter(1.5f));
+        var p = Shell(pose, Ramp.Ivory.Brighter(1.5f));
         var crown = p.Add(Pod(V(-.5f, 13), 7.6f, 6, boxy: 2.8f).And(Rows(13, 30)), RobotRamps.Straw.Brighter(1));
         p.Coat(crown.And(Rows(14, 16)), Ramp.RedCloth);
-        p.Add(Poly(-16, 9.5f, -11, 14, 11, 14, 16, 12.5f, 16, 11.5f, -7, 12), RobotRamps.Straw.Brighter(1.5f));
+        p.Add(Poly(-16, pose.To(9.5f, 11), -11, 14, 11, 14, 16, pose.To(12.5f, 12), 16, pose.To(11.5f, 11), pose.To(-7, 0),
+            pose.To(12, 10.5f)), RobotRamps.Straw.Brighter(1.5f));
         return p;
     }
 
-    public static Piece Soldier(int look)
+    public static Piece Soldier(HeadPose pose = default)
     {
-        var p = Shell(look, Ramp.Ivory.Brighter(1.5f));
-        var pot = p.Add(Pod(V(0, 9), 12.6f, 9, boxy: 2.5f).And(Poly(-15, 4, -15, 20, 15, 20, 15, 10, -3, 9.5f, -6, 4)),
-            Ramp.Olive.Brighter(1));
+        var p = Shell(pose, Ramp.Ivory.Brighter(1.5f));
+        // The helmet covers the nape and leaves the face free; from the front it covers both cheeks.
+        var open = Poly(-15, 4, -15, 20, 15, 20, 15, pose.To(10, 4), pose.To(15, 10), pose.To(10, 4), pose.To(15, 8),
+            pose.To(10, 9.5f), pose.To(-3, -8), 9.5f, pose.To(-6, -10), 4);
+        var pot = p.Add(Pod(V(0, 9), 12.6f, 9, boxy: 2.5f).And(open), Ramp.Olive.Brighter(1));
         p.Coat(pot.And(Rows(12, 14)), Ramp.RedCloth);
-        p.AddSmooth(Box(-3, 9, 17, 2), Ramp.Olive.Brighter(1));
+        p.AddSmooth(Box(pose.To(-3, -9), 9, pose.To(17, 18), 2), Ramp.Olive.Brighter(1));
         return p;
     }
 
-    /// <summary>The bare head: its case, the screen, and a round ear with a copper bolt.</summary>
-    static Piece Shell(int look, Toned ramp)
+    /// <summary>The bare head: its case, the screen, and round ears with a copper bolt.</summary>
+    static Piece Shell(HeadPose pose, Toned ramp)
     {
-        var p = new Piece(-18, 0, 36, 27, seed: 4);
+        var p = new Piece(-Half, 0, 2 * Half, High, seed: 4);
+        // The other ear comes out behind the case.
+        if (pose.Round > .5f) p.AddSmooth(Ball(V(pose.To(10, 12), 6.5f), 2, 2.6f), Ramp.Steel.Brighter(.5f));
+        if (pose.Round == 1) p.AddSmooth(Ball(V(-11.5f, 6.5f), 2, 2.6f), Ramp.Steel.Brighter(.5f));
         p.Mark(Pod(V(.5f, 7), 11.6f, 7.4f, boxy: 2.9f), ramp);
-        p.Mark(Pod(V(3 - look, 6.5f), 7, 4.4f, boxy: 2.9f).Flat(), Ramp.Rubber.Darker(.5f));
-        p.AddSmooth(Ball(V(-7.5f, 6.5f), 2.6f), Ramp.Steel.Brighter(.5f));
-        p.Dot(-8, 6, Ramp.Copper, Tone.High);
+        p.Mark(Pod(V(3 - pose.Face, 6.5f), 7, 4.4f, boxy: 2.9f).Flat(), Ramp.Rubber.Darker(.5f));
+        if (pose.Round == 1) return p;
+        float ear = pose.To(-7.5f, -12.5f);
+        p.AddSmooth(Ball(V(ear, 6.5f), pose.To(2.6f, 1.4f), 2.6f), Ramp.Steel.Brighter(.5f));
+        p.Dot(ear - .5f, 6, Ramp.Copper, Tone.High);
         return p;
     }
+
+    /// <summary>The glass of the miner's lamp: at rest it is seen from the side.</summary>
+    static void MinersLamp(Canvas c, HeadPose pose) => c.ToneRows(V(pose.Cell(10, -2), 13), Ramp.Amber, pose.Round switch
+    {
+        0 => ["2.", "33", "44", "44", "33", "2."],
+        < .5f => [".2.", "233", "344", "344", "233", ".2."],
+        _ => [".33.", "3443", "4444", "4444", "3443", ".33."],
+    });
 
     public static void Moustache(Canvas c, Vector2 at) =>
         c.ToneRows(at, Ramp.Ivory, ".....4554554....", "5..44444244444.5", "4444433101334444", ".22210.....0122.");

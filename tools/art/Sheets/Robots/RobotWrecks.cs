@@ -20,7 +20,7 @@ static class RobotWrecks
             Leg().Put(c, V(13, 3));
             Trunk(Trade.Worker, seed: 3).Put(c, V(5, 5));
             Boulder().Put(c, V(-17, 0));
-            Head(RobotHeads.Builder(look: 0), Trade.Worker, frame).Put(c, V(-16, 9), slant: -.15f);
+            Head(RobotHeads.Builder(), Trade.Worker, frame).Put(c, V(-16, 9), slant: -.15f);
             Piece.Bury(c, soil, (Left: -33, Crest: -24, Right: -8, High: 4), (6, 15, 28, 3));
         }),
         .. Wreck("wreck_miner", (c, frame, soil) =>
@@ -29,7 +29,7 @@ static class RobotWrecks
             Trunk(Trade.Miner, seed: 5).Put(c, V(-9, 6));
             // The block that props the head up.
             c.Paint(Pod(V(4, 6), 4, 4.6f, boxy: 4), Ramp.Steel.Brighter(1), Relief.Strong);
-            Head(RobotHeads.Miner(look: 0), Trade.Miner, frame).Put(c, V(6, 11), slant: .15f);
+            Head(RobotHeads.Miner(), Trade.Miner, frame).Put(c, V(6, 11), slant: .15f);
             RobotHeads.Moustache(c, V(2, 12));
             Piece.Bury(c, soil, (Left: -27, Crest: -17, Right: -4, High: 3), (-3, 8, 25, 2));
         }),
@@ -38,7 +38,7 @@ static class RobotWrecks
             Tool(p => WorkerBodies.Bottle(p, V(0, 9))).Put(c, V(25, 1), slant: .2f);
             Trunk(Trade.Repairman, seed: 8).Put(c, V(-6, 6));
             Boulder().Put(c, V(15, 0));
-            Head(RobotHeads.Repairman(look: 0), Trade.Repairman, frame).Put(c, V(13, 9));
+            Head(RobotHeads.Repairman(), Trade.Repairman, frame).Put(c, V(13, 9));
             Torch(c, frame);
             Piece.Bury(c, soil, (Left: -31, Crest: -22, Right: -8, High: 2), (4, 24, 33, 4));
         }),

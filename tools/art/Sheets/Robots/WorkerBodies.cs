@@ -20,6 +20,13 @@ static class WorkerBodies
     static readonly (Vector2 Hand, float Turn)[] Swing =
         [(V(10, 4), -.85f), (V(16, 11), -.35f), (V(14, 9), -.95f), (V(9, 8), -1.55f), (V(12, 8), -1.4f)];
 
+    /// <summary>
+    /// The same in a turn, from the very front on, where the hammer points at the viewer. Reach: pixels from the hand to the
+    /// hammer's head.
+    /// </summary>
+    static readonly (Vector2 Hand, float Turn, float Reach)[] HammerTurn =
+        [(V(0, 3), 0, 6), (V(4, 3), -.7f, 9), (V(8, 4), -.85f, 12)];
+
     /// <summary>The tip of the torch in each pose, as in the game's Robot.TORCH_TIP.</summary>
     static readonly Vector2[] TorchTip = [V(19, 5), V(25, 8), V(22, 11), V(19, 8), V(22, 5)];
 
@@ -31,6 +38,15 @@ static class WorkerBodies
             p.Coat(Chest(p, Ramp.Hazard).And(Rows(9, 11)), Ramp.Ivory.Brighter(1));
             Mallet(p, Swing[pose].Hand, Swing[pose].Turn);
             Arm(p, Shoulder, Swing[pose].Hand, Ramp.Hazard);
+        }),
+        BodyTurn.Sheet("body_worker_hammer", "head_worker", neck: 15, (p, turn) =>
+        {
+            var (hand, lean, reach) = HammerTurn[turn.FromFront];
+            p.Aside(turn.Shift(BodyTurn.Back, 16, late: 8), () => Toolbag(p));
+            p.Coat(Chest(p, Ramp.Hazard).And(Rows(9, 11)), Ramp.Ivory.Brighter(1));
+            if (!turn.Behind(BodyTurn.FarArm)) Arm(p, V(turn.X(BodyTurn.FarArm, 12), 9), hand, Ramp.Hazard);
+            Mallet(p, hand, lean, reach, half: 5.4f + turn.FromFront * .7f);
+            Arm(p, V(turn.X(BodyTurn.NearArm, 12), 9), hand, Ramp.Hazard);
         }),
         Body("body_worker_drill", high: 33, (p, pose) =>
         {
@@ -59,10 +75,12 @@ static class WorkerBodies
         p.Add(Box(-18, 9, 9, 3), Ramp.RedCloth.Brighter(.5f));
     }
 
-    public static void Mallet(Piece p, Vector2 hand, float turn)
+    /// <param name="reach">Pixels from the hand to the middle of the hammer's head.</param>
+    /// <param name="half">Half the length of that head.</param>
+    public static void Mallet(Piece p, Vector2 hand, float turn, float reach = 14, float half = 7.4f)
     {
-        p.AddSmooth(Drum(hand.X - 1.3f, hand.Y - 5, 2.6f, 16).Turned(hand, turn), Ramp.Bark.Brighter(1));
-        var head = p.Add(Pod(hand + V(0, 14), 7.4f, 4.6f, boxy: 6).Turned(hand, turn), Ramp.SteelLight.Brighter(.5f));
+        p.AddSmooth(Drum(hand.X - 1.3f, hand.Y - 5, 2.6f, reach + 2).Turned(hand, turn), Ramp.Bark.Brighter(1));
+        var head = p.Add(Pod(hand + V(0, reach), half, 4.6f, boxy: 6).Turned(hand, turn), Ramp.SteelLight.Brighter(.5f));
         p.Coat(head.And(Box(hand.X - 3, hand.Y, 6, 30).Turned(hand, turn)), Ramp.RedCloth);
     }
 
