@@ -13,6 +13,7 @@ public static class PartsBaked
         { "head_gardener/bob/chassis_garden_wheels+*", new Vector2(0f, 6f) },
         { "head_soldier/bob/chassis_soldier_wheels+*", new Vector2(0f, 7f) },
         { "head_worker/bob/chassis_worker_wheels+*", new Vector2(0f, 8f) },
+        { "new/head_worker/spark/*+body_worker_hammer", new Vector2(25f, 1f) },
         { "robot/lookback", new Vector2(0f, 1.5f) },
         { "robot/lookstep", new Vector2(0f, 0.15f) },
     };

@@ -1,7 +1,7 @@
 namespace Tarnwel;
 
 // Facts about robots' drawings that the sheets can't say themselves. Where a new drawing has no value of its own, the old one's
-// holds, which callers pass as "code"; that is everywhere now, as no new drawing is painted.
+// holds, which callers pass as "code". Names that end in "New" ask for the new drawing also while the old look is chosen.
 public static partial class RobotLook
 {
     /// <summary>Whether a chassis' wheels stay as they have rolled when the machine stops.</summary>
@@ -23,6 +23,9 @@ public static partial class RobotLook
 
     /// <summary>Returns the pixels of walking between two bobs.</summary>
     public static float BobDefault(string chassisSheet, float stride) => Drawn(BOBS, chassisSheet, stride * 0.5f);
+
+    public static float StrideNew(string chassisSheet, float code) => New(STRIDES, chassisSheet, code);
+    public static float BobNew(string chassisSheet, float stride) => New(BOBS, chassisSheet, stride * 0.5f);
 
     /// <summary>Returns how many pixels up a chassis carries a body, or a body its head.</summary>
     public static int MountNew(string sheet, int code) => PairOf(sheet) is { } twin ? MOUNTS.GetValueOrDefault(twin, code) : code;
@@ -52,6 +55,9 @@ public static partial class RobotLook
     /// <summary>A sheet's number from the table if its new drawing is shown; otherwise, or if the table has none, "code".</summary>
     static float Drawn(Dictionary<string, float> table, string sheet, float code) =>
         Sheet(sheet) is { } drawn && drawn != sheet ? table.GetValueOrDefault(drawn, code) : code;
+
+    static float New(Dictionary<string, float> table, string sheet, float code) =>
+        PairOf(sheet) is { } twin ? table.GetValueOrDefault(twin, code) : code;
 
     static Face? NewFace(RobotParts.Head head, string bodySheet) =>
         PairOf(Rig.VisorSheet(head.Sheet, bodySheet)) is { } twin && FACES.TryGetValue(twin, out var face) ? face : null;

@@ -1,7 +1,7 @@
 namespace Tarnwel;
 
-// Measures of the robots' new drawings, all in pixels, by the names of the sheets. None of these sheets is painted now, and
-// without them the measures in RobotParts.Catalog hold; only the struct Face is in use.
+// Measures of the robots' new drawings, all in pixels, by the names of the sheets. Where a sheet isn't painted yet, the measures
+// in RobotParts.Catalog hold.
 public static partial class RobotLook
 {
     /// <summary>

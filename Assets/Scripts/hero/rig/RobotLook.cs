@@ -2,8 +2,8 @@ namespace Tarnwel;
 
 /// <summary>
 /// Robots are drawn from old sheets or from new ones, whose names end in "_new". This is the switch between them, with the facts
-/// about the new ones. None of the new sheets is painted now: all that the new look changes is that a gardener's head shows his
-/// trade.
+/// about the new ones. A part that has no new sheet keeps its old one, so the two sets mix. In the new look a gardener's head also
+/// shows his trade.
 /// </summary>
 public static partial class RobotLook
 {

@@ -1,6 +1,6 @@
 namespace Tarnwel;
 
-// Places on a robot's body, in the world. There are two sets of drawings, of which only the old one is painted: see RobotLook.
+// Places on a robot's body, in the world. There are two sets of drawings: see RobotLook.
 public partial class Robot
 {
     /// <summary>
@@ -16,7 +16,7 @@ public partial class Robot
     /// <summary>Where a builder's or a repairman's beam begins.</summary>
     Vector2 VisorPoint => HeadPoint(visorAt);
 
-    /// <summary>Whether the body has a new drawing, for which the fit book knows the tool's tip. None has one now.</summary>
+    /// <summary>Whether the body has a new drawing, for which the fit book knows the tool's tip.</summary>
     bool BodyRedrawn => RobotLook.Sheet(body.Sheet) != body.Sheet;
 
     /// <summary>Returns a place on the head, which is given in pixels from the head's joint, for a robot that faces right.</summary>

@@ -25,16 +25,16 @@ public static partial class UnitFit
         }
 
         /// <summary>
-        /// Adds the joints of the new look. None of its own sheets is painted now, so they begin with the old drawings' values.
+        /// Adds the joints of the new look. Parts without a new sheet begin with the old drawings' values.
         /// </summary>
         public void AddNewLook()
         {
-            float stride = RobotLook.Stride(chassis.Sheet, chassis.Stride);
+            string drawn = RobotLook.HasNew(chassis.Sheet) ? chassis.Sheet + RobotLook.SUFFIX : chassis.Sheet;
+            float stride = RobotLook.StrideNew(chassis.Sheet, chassis.Stride);
             Seats(new(chassis.Side, RobotLook.MountNew(chassis.Sheet, chassis.Mount) - RobotLook.HangNew(body.Sheet)),
                 new(body.Side, RobotLook.MountNew(body.Sheet, body.Mount)));
-            if (stride > 0 && !RobotLook.HasHips(chassis.Sheet)) Steps(RobotLook.BobDefault(chassis.Sheet, stride));
+            if (stride > 0 && !RobotLook.HasHips(drawn)) Steps(RobotLook.BobNew(chassis.Sheet, stride));
             else if (Hovers(chassis)) Floats();
-            string drawn = RobotLook.HasNew(chassis.Sheet) ? chassis.Sheet + RobotLook.SUFFIX : chassis.Sheet;
             if (Hovers(chassis)) Jets(drawn, turns: true);
             if (HasFlameNew(chassis.Sheet)) Flat("flamealpha", "пламя: непрозрачность", "пламя {1} %", FLAME_PERCENT);
             Face(RobotLook.LampNew(head, body.Sheet), RobotLook.VisorNew(head, body.Sheet));
@@ -54,7 +54,7 @@ public static partial class UnitFit
         }
 
         /// <summary>The bob: pixels walked from one to the next (Steps), or by which a hovering body rises (Floats).</summary>
-        void Steps(float every) => Flat("bob", "подброс: интервал", "подброс раз в {1} пикс", every);
+        void Steps(float every) => Flat("bob", "подброс: интервал", "подброс раз в {1} пикс", Maths.Round(every));
         void Floats() => Flat("bob", "подброс: высота", "отрыв корпуса {1:0.0} пикс", BOB_HEIGHT, HOVER_GRAIN);
 
         void Jets(string drawn, bool turns)

@@ -1,0 +1,47 @@
+using static Tarnwel.Art.Form;
+using static Tarnwel.Art.WalkerKit;
+
+namespace Tarnwel.Art;
+
+/// <summary>
+/// What the robots of the second look share: a trunk pressed from one piece, an arm with a large mitten, and the hips below. They
+/// are newer and lower machines than the first, with a lamp where those have rivets.
+/// </summary>
+static class NewKit
+{
+    /// <summary>
+    /// Steps of a turn: 0 is at rest and looks ahead, to the right, and Front looks at the viewer. The other half of a turn is
+    /// this one mirrored, so nobody paints it.
+    /// </summary>
+    public const int Front = 3;
+
+    /// <summary>A measure on the way from its value at rest to the one that it has when the robot looks at the viewer.</summary>
+    public static float Way(int turn, float rest, float front) => float.Lerp(rest, front, turn / (float)Front);
+
+    /// <summary>
+    /// The trunk: a bell in the trade's colour with a pale front, which continues the line between helmet and face, and a dark
+    /// belt with a light.
+    /// </summary>
+    public static Form Trunk(Piece p, Ramp coat, float high, int turn = 0)
+    {
+        var bell = Edged(p, Pod(V(0, 1), 12, high, boxy: 2.5f).And(Rows(0, high)), coat.Brighter(.5f));
+        p.Coat(bell.And(Ball(V(Way(turn, 13, 0), high / 2), Way(turn, 10, 7), high * .85f)), Ramp.Ivory.Brighter(.5f));
+        p.Coat(bell.And(Rows(0, 2)), Ramp.SteelDark);
+        p.Mark(Box(Way(turn, 2, -3), 0, 6, 1), Ramp.Amber.Brighter(1));
+        return bell;
+    }
+
+    /// <summary>The dark hips of a chassis, which go on behind the trunk's belt.</summary>
+    /// <param name="mount">Height of the chassis' mount, as in the game's RobotLook.</param>
+    public static void Hips(Piece p, float mount) =>
+        Edged(p, Pod(V(0, mount - 1), 9.5f, 6, boxy: 2.6f).And(Rows(0, mount + 2)), Ramp.SteelDark.Brighter(1));
+
+    /// <summary>A sleeve that grows out of the shell, a steel wrist, and a large pale mitten.</summary>
+    public static void Arm(Piece p, Vector2 shoulder, Vector2 hand, Ramp coat, float brighter = 0)
+    {
+        var elbow = Knee(shoulder, hand, thigh: 7, shin: 7, side: -1);
+        Edged(p, Capsule(elbow, hand, 1.9f), Ramp.Steel.Brighter(brighter + .5f));
+        Edged(p, Capsule(shoulder, Vector2.Lerp(shoulder, elbow, .8f), 3.6f, 3), coat.Brighter(brighter + 1));
+        Edged(p, Pod(hand, 3.4f, 3.4f, boxy: 2.3f), Ramp.Ivory.Brighter(brighter + 1));
+    }
+}
