@@ -54,15 +54,14 @@ public abstract class PlayerBody : Entity
 
     /// <summary>
     /// Whether creatures can't find the body: in the colossus or a machine of the scale stand, in a secret place, up in the rocket,
-    /// away through a portal, in the smoke of a crash, while its pilot climbs between walker and titan, or until its flight goes on
-    /// in a new world. Whoever comes out of a secret place is found only when its picture has faded: until then he doesn't see who
-    /// waits at the door.
+    /// away through a portal, while its pilot climbs between walker and titan, or until its flight goes on in a new world. Whoever
+    /// comes out of a secret place is found only when its picture has faded: until then he doesn't see who waits at the door.
     /// </summary>
     public bool Concealed
     {
         get
         {
-            if (this is Astronaut { InSmoke: true } || World.I.Alive() is { FlightToGoOn: true }) return true;
+            if (World.I.Alive() is { FlightToGoOn: true }) return true;
             if (this is Astronaut { SeatIndex: 1 }) return SecondHidden;
             if (this is Protagonist hero)
             {

@@ -222,7 +222,7 @@ public class HangarTests
         v.Stand(Hangar.X + 700);
         ShuttleDrop.FromSpace(v.World, resetTower: false, seat: 1);
         v.Party.Until(() => Astronaut.Second is { IsOut: true }, 60);
-        v.Party.Until(() => !Astronaut.Second.InSmoke, 10);
+        v.Party.Frames(2);
         Assert.True(v.World.Hq.HangarOpen);
         Assert.True(Astronaut.Second.HitByEnemy(grams: 1));
         v.Party.Until(() => PlatformVisit.SeatOn(1), 15);

@@ -183,9 +183,7 @@ public class TitanFightTests
         Assert.True(Scenes.First<TitanWreckCam>() == null && Scenes.First<WreckGuard>() == null);
     }
 
-    /// <summary>
-    /// He can run at once, with his usual view, while the titan still stands in its agony and its killers are all around.
-    /// </summary>
+    /// <summary>He can run at once, with his usual view, while the titan still stands in its agony.</summary>
     /// <param name="onFoot">whether he climbs out of the titan on foot, and not into it with his walker</param>
     /// <param name="seconds">how long he has been climbing</param>
     [Theory]
@@ -205,14 +203,24 @@ public class TitanFightTests
         party.Frames(2);
         var body = party.World.Player;
         float from = body.X;
-        var killer = party.World.Hatch(AlienParts.Boogie.Make(), side: 1);
-        killer.X = from;
         new TitanRide(party).Walk(1, 1);
-        killer.Dismiss();
         Assert.True(body.IsWhole && body.X > from + 10 && body is Astronaut == onFoot);
         Assert.Equal(onFoot ? GameConfig.I.camera.astroZoom : 1, party.World.ExtraZoomOut);
         party.Until(() => !Titan.Lives(), 10);
         Assert.Same(body, party.World.Player);
+    }
+
+    [Fact]
+    public void TheTitansKillersAlsoKillItsPilotWhoClimbsOut()
+    {
+        using var party = new Party("--seed=5", "--peace", "--intitan");
+        party.Frames(5);
+        Titan.Swap.BeginAstroOut();
+        party.Seconds(11);
+        Titan.Hit(1000);
+        party.Frames(2);
+        party.World.Hatch(AlienParts.Boogie.Make(), side: 1).X = party.World.Player.X;
+        party.Until(static () => AstroEscape.HeroDead, 1);
     }
 
     [Fact]

@@ -132,40 +132,24 @@ public class DropPodTests
     }
 
     /// <summary>
-    /// The other player has played on meanwhile, and the raid stands at the base by now. For some seconds the smoke of the pod
-    /// hides its pilot from creatures.
+    /// The other player has played on meanwhile, and the raid stands at the base by now. Its creatures notice the pilot after a
+    /// moment, but a blow that meets him kills him at once.
     /// </summary>
-    [Fact]
-    public void WhoComesDownInARaidHasTimeToRunToHisWalker()
+    [Theory]
+    [InlineData(false)]
+    [InlineData(true)]
+    public void WhoComesDownInARaidCanBeKilledAtOnce(bool struck)
     {
-        using var drive = new Drive("--coop", "--night", "--peace");
+        using var drive = new Drive("--coop", "--night");
         var w = drive.Party.World;
         ShuttleDrop.FromSpace(w, resetTower: false, seat: 0);
-        drive.Until(() => Astronaut.Out && !ShuttleDrop.Active);
-        var boogie = w.Hatch(AlienParts.Boogie.Make(), side: 1);
-        boogie.X = Astronaut.I.X + 30;
-        drive.For(4);
-        Assert.True(Astronaut.Out && boogie.Lives());
-        boogie.X = Astronaut.I.X + 30;
-        drive.Until(() => AstroEscape.HeroDead);
-    }
-
-    [Fact]
-    public void ThePodsSmokeStillHidesWhoLeavesTheGameInItAndComesBack()
-    {
-        string key = "--save=" + Path.Combine(Folders.Persistent, "smoke.json");
-        float left;
-        using (var drive = new Drive(key, "--peace"))
-        {
-            ShuttleDrop.FromSpace(drive.Party.World, resetTower: false, seat: 0);
-            drive.Until(() => Astronaut.Out && !ShuttleDrop.Active);
-            left = Astronaut.I.SmokeLeft;
-            Assert.True(left > 1 && drive.Party.World.WriteSave());
-        }
-        using var next = new Drive(key, "--peace");
-        Assert.Equal(left, Astronaut.I.SmokeLeft, 0.2f);
-        next.For(left);
-        Assert.True(Astronaut.I.Exposed);
+        drive.Until(static () => Astronaut.Out);
+        w.Hatch(AlienParts.Boogie.Make(), side: 1).X = Astronaut.I.X + 30;
+        drive.For(1);
+        Assert.False(AstroEscape.HeroDead);
+        if (struck) Assert.True(Astronaut.I.HitByEnemy(grams: 1));
+        else drive.For(4);
+        Assert.True(AstroEscape.HeroDead);
     }
 
     [Theory]

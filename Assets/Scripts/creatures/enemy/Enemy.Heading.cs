@@ -71,8 +71,11 @@ public abstract partial class Enemy
     /// </summary>
     public static bool InTheOpen(PlayerBody hero) => !hero.Concealed && hero is not Protagonist { LeavingBase: true };
 
+    /// <summary>Whether creatures go for this hero. One who has just landed among them can be hit, but isn't noticed yet.</summary>
+    protected static bool Notices(PlayerBody hero) => InTheOpen(hero) && hero is not Astronaut { Unnoticed: true };
+
     static bool CanBeChased(PlayerBody hero) =>
-        hero.IsWhole && InTheOpen(hero) && !(hero is Astronaut pilot && AstroEscape.SeatDead(pilot.SeatIndex));
+        hero.IsWhole && Notices(hero) && !(hero is Astronaut pilot && AstroEscape.SeatDead(pilot.SeatIndex));
 
     /// <summary>
     /// Returns the nearest robot if it is a better prey than the one found so far, and lets it take its place; null without one.

@@ -47,7 +47,7 @@ public abstract partial class Alien
     /// </param>
     protected bool HeroPeck(float dt, World w, bool thenFlee)
     {
-        if (w.HeroBodyNear(X, InTheOpen) is not { } hero) return false;
+        if (w.HeroBodyNear(X, Notices) is not { } hero) return false;
         if (Leaping) return true;
         Blow blow = thenFlee
             ? static (me, hero) => ((Alien)me).Rob((PlayerBody)hero, flee: true)

@@ -4,22 +4,24 @@ namespace Tarnwel;
 public sealed partial class Astronaut
 {
     /// <summary>
-    /// Seconds for which a pilot isn't noticed in the smoke of his crashed pod, or of a titan that dies while he climbs: enough to run
-    /// to his walker. He may land in the middle of a raid, and would be dead before his player could do anything.
+    /// Seconds after his landing in which the creatures of a raid don't notice the pilot, so that his player sees where he is. A blow
+    /// that was meant for others kills him all the same.
     /// </summary>
-    public const float IN_SMOKE = 6;
+    const float UNNOTICED = 2;
 
-    /// <summary>World time until which smoke hides the pilot from creatures.</summary>
-    float smokeUntil = float.NegativeInfinity;
+    /// <summary>World time until which creatures don't notice the pilot.</summary>
+    float unnoticedUntil = float.NegativeInfinity;
 
-    /// <summary>Whether creatures don't notice the pilot yet, as his pod has just come down or his titan is dying.</summary>
-    public bool InSmoke => SmokeLeft > 0;
+    /// <summary>Whether the pilot has just landed in a raid, whose creatures don't go for him yet.</summary>
+    internal bool Unnoticed => WorldTime.Now < unnoticedUntil;
 
-    /// <summary>Seconds for which the smoke still hides the pilot.</summary>
-    public float SmokeLeft => Math.Max(0, smokeUntil - WorldTime.Now);
-
-    /// <summary>Hides the pilot from creatures for some seconds, in the smoke of what he has just come out of.</summary>
-    public void HideInSmoke(float seconds = IN_SMOKE) => smokeUntil = WorldTime.Now + seconds;
+    /// <summary>Called when the pilot steps out of his crashed pod.</summary>
+    public void Land()
+    {
+        var w = World.I;
+        bool raid = w.IsNight && !(w.RaidCleared(side: -1) && w.RaidCleared(side: 1));
+        if (raid) unnoticedUntil = WorldTime.Now + UNNOTICED;
+    }
 
     public override bool IsWhole => IsOut;
 
@@ -27,7 +29,7 @@ public sealed partial class Astronaut
     public override bool Machine => false;
 
     public override bool Exposed =>
-        IsOut && !Sheltered && !InSmoke && !(SeatIndex == 0 && Respawn.HeroAway) && !AstroEscape.SeatDead(SeatIndex);
+        IsOut && !Sheltered && !Unnoticed && !(SeatIndex == 0 && Respawn.HeroAway) && !AstroEscape.SeatDead(SeatIndex);
 
     public override bool SecretGuest => IsOut && AstroEscape.Of(SeatIndex) is { Out: true };
     public override bool InCutscene => walking || held;
@@ -49,7 +51,7 @@ public sealed partial class Astronaut
     bool Sheltered => SeatIndex == 1 ? Secrets.SeatOnTop(1) : Protagonist.Hidden;
 
     public override bool HitByEnemy(float grams) =>
-        IsOut && !Sheltered && !InSmoke && AstroEscape.Of(SeatIndex) is { } escape && escape.Hit();
+        IsOut && !Sheltered && AstroEscape.Of(SeatIndex) is { } escape && escape.Hit();
 
     /// <summary>Like any other blow: it kills the pilot, and doesn't push him.</summary>
     public override bool Lashed(float grams, float fromX, float knock) => HitByEnemy(grams);

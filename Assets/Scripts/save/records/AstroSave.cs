@@ -18,7 +18,4 @@ public sealed class AstroSave
 
     /// <summary>True if the empty walker comes to its pilot by itself.</summary>
     public bool seek;
-
-    /// <summary>Seconds for which the smoke of his crashed pod or dying titan still hides the pilot from creatures.</summary>
-    [Within(0, Astronaut.IN_SMOKE)] public float smoke;
 }

@@ -16,9 +16,9 @@ public sealed partial class AstroEscape
         if (escape is { phase: Phase.Resume }) return escape.resume;
         // A walker that is on its way to the pilot (seeking) has left the place where it was parked.
         var saved = new AstroSave { walkerFace = parked?.Face ?? -1, seek = escape is { seek: true } };
-        if (escape is { phase: not Phase.Dead } && parked != null && Astronaut.Of(seat) is { IsActive: true } pilot)
-            (saved.walkerX, saved.x, saved.hangar, saved.smoke) =
-                (escape.seeking ? escape.Walker.X : parked.X, escape.PilotX, parked.InHangar, pilot.SmokeLeft);
+        if (escape is { phase: not Phase.Dead } && parked != null && Astronaut.Of(seat) is { IsActive: true })
+            (saved.walkerX, saved.x, saved.hangar) =
+                (escape.seeking ? escape.Walker.X : parked.X, escape.PilotX, parked.InHangar);
         return saved;
     }
 
@@ -43,7 +43,6 @@ public sealed partial class AstroEscape
         // Older parties have pilots beyond a strait, whose walkers can't come for them.
         float x = resume.hangar ? resume.x : Water.Ashore(resume.x, resume.walkerX);
         Release(x, resume.walkerX < x ? -1 : 1);
-        if (resume.smoke > 0) A.HideInSmoke(resume.smoke);
         if (!resume.hangar) A.DrawInFront();
         // The open gate shows him where his walker is.
         else if (w.Hq.Alive()?.Hangar.Alive() is { } hangar) hangar.Welcome(seat);

@@ -122,14 +122,11 @@ public sealed partial class TitanSwap
         Log.Info("Космонавт: сел в Титана");
     }
 
-    /// <summary>
-    /// Puts the pilot on the ground when a scene is cut short. Smoke hides him from creatures, which may have killed the titan.
-    /// </summary>
+    /// <summary>Puts the pilot on the ground when a scene is cut short.</summary>
     void DropAstro()
     {
         if (astroPart == OnFoot.Out && AstroReleased) return;
         Astronaut.I.StopWalk();
         AstroEscape.FromTitan(World.I, Astronaut.I.X, Astronaut.I.Facing);
-        Astronaut.I.HideInSmoke();
     }
 }

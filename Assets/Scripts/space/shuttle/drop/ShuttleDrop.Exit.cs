@@ -160,7 +160,7 @@ public sealed partial class ShuttleDrop
             if (Astronaut.Of(who) is { } pilot)
             {
                 pilot.Free(astroX, exitDir);
-                pilot.HideInSmoke();
+                pilot.Land();
             }
         }
         if (hangar == null)
