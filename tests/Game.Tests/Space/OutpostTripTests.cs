@@ -219,6 +219,36 @@ public class OutpostTripTests
         }
     }
 
+    /// <summary>While he changes, the walker and the gorilla are seen in turn. Only the gorilla's body has several pictures.</summary>
+    [Fact]
+    public void AWalkerIsTornWhenHeBecomesAGorillaAndWhenHeIsHimselfAgain()
+    {
+        using var party = Paid();
+        var (hero, player) = (party.World.hero, Enter(party));
+        Await(party, Step.Under);
+        party.Seconds(0.5f);
+        player.Press(Command.Up);
+        Await(party, Step.Rise);
+        Of(seat: 0).formA = PortalForms.Big.ToList().FindIndex(static form => form.Alien == AlienParts.Gorilla);
+        party.Until(() => Puppet != null, 3);
+        AssertTorn();
+        party.Seconds(1);
+        party.Until(() => Shown(hero).Count > 0, 3);
+        AssertTorn();
+
+        void AssertTorn()
+        {
+            int seen = 0;
+            for (int i = 0; i < 15; i++, party.Frames())
+            {
+                if (Shown(hero).Count == 0) continue;
+                Assert.Contains("Glitch", hero.Picture.Material.ShaderName);
+                seen++;
+            }
+            Assert.True(seen > 0);
+        }
+    }
+
     /// <summary>
     /// A traveller may use doors again while his walker still shivers now and then. In the second row he enters during a shiver.
     /// </summary>

@@ -12,7 +12,8 @@ public sealed class PortalPuppet : Component
     /// <summary>Number of frames of a strip whose last frame is the standing figure.</summary>
     const int WITH_STAND = 9;
 
-    // These two are set for an alien only.
+    // These three are for an alien only.
+    readonly List<SpriteRenderer> rigLayers = [];
     Rig rig;
     AlienParts.Part chassis;
 
@@ -54,8 +55,14 @@ public sealed class PortalPuppet : Component
     /// <summary>Adds the creature's visible pictures to the list.</summary>
     public void Layers(List<SpriteRenderer> into)
     {
-        if (rig != null) rig.AllLayers(into);
-        else if (sr.Enabled) into.Add(sr);
+        if (rig == null)
+        {
+            if (sr.Enabled) into.Add(sr);
+            return;
+        }
+        // The rig empties the list that it gets.
+        rig.AllLayers(rigLayers);
+        into.AddRange(rigLayers);
     }
 
     /// <summary>Moves the creature in a direction: −1, 0 or 1.</summary>

@@ -24,7 +24,7 @@ public partial class OutpostTrip
     int formNow = -1;
 
     /// <summary>Indices in <see cref="forms"/> of the two creatures that the hero becomes.</summary>
-    int formA, formB;
+    internal int formA, formB;
 
     /// <summary>The current creature, and the one before, which the glitch still shows in turn with the walker.</summary>
     PortalPuppet puppet, oldPuppet;
