@@ -11,7 +11,7 @@ public partial class Robot
     /// <summary>
     /// Places of a builder's hammer and of a gardener's spout in the old drawings: pixels ahead of the body's joint, and above it.
     /// </summary>
-    static readonly Vector2 HAMMER_HEAD = new(23.5f, 8.5f), SPOUT = new(26, 8);
+    static readonly Vector2 HAMMER_HEAD = new(23.5f, 8.5f), SPOUT = new(29, 6);
 
     /// <summary>Where a builder's or a repairman's beam begins.</summary>
     Vector2 VisorPoint => HeadPoint(visorAt);

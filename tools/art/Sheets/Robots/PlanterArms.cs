@@ -66,7 +66,7 @@ static class PlanterArms
     static void Spade(Canvas c, Vector2 hand, float turn)
     {
         var spade = new Piece(-16, -16, 32, 32);
-        GardenBodies.Spade(spade, default, turn);
+        PlanterBody.Spade(spade, default, turn);
         spade.Put(c, hand - V(0, 2), relief: 0);
         Arm(c, hand);
     }
