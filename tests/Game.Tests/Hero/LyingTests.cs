@@ -184,8 +184,9 @@ public sealed class LyingTests : IDisposable
         }
     }
 
+    /// <summary>Nor does it help to leave the game then and to go on together.</summary>
     [Fact]
-    public void WhoeverComesInWhileTheFirstOneDiesAloneCanStillHelpHim()
+    public void WhoeverComesInWhileTheFirstOneDiesAloneCannotSaveTheParty()
     {
         var w = drive.Party.World;
         w.LeaveSecond();
@@ -193,11 +194,11 @@ public sealed class LyingTests : IDisposable
         Lay(First);
         drive.For(1);
         w.JoinSecond();
-        drive.For(5);
-        Assert.Equal((true, false), (First.Lying, w.GameOver));
-        Assert.Single(HeroWreckMast.All).Charge(99);
-        drive.For(8);
-        Assert.Equal((false, Life.Crawling), (First.Lying, First.Status));
+        drive.For(0.5f);
+        Assert.Equal((true, HeroSave.Fate.Dying), (First.Lying, First.Capture().fate));
+        Assert.Empty(HeroWreckMast.All);
+        drive.For(7);
+        Assert.True(w.GameOver);
     }
 
     [Fact]

@@ -25,7 +25,7 @@ public partial class Protagonist
             if (AstroEscape.SeatDead(SeatNo) && World.I.BodiesFor(SeatNo) < 1 && !OtherDown && !AstroEscape.DiedFirst(SeatNo))
                 return Fate.Dropping;
             if (Status == Life.Dead || AstroEscape.SeatDead(SeatNo)) return Fate.Dying;
-            if (lying) return OtherDown && !Repairing ? Fate.Dying : Fate.Lying;
+            if (lying) return soloDieT >= 0 || OtherDown && !Repairing ? Fate.Dying : Fate.Lying;
             return Status == Life.Falling && !torn ? Fate.Bursting : Fate.None;
         }
     }

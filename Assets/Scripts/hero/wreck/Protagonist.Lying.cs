@@ -158,12 +158,7 @@ public partial class Protagonist
         flareWait -= dt;
         bool mayCall = Seat.Two && !Halt.WorldPaused;
         if (mayCall && (Ctl.Pressed(GameInput.Command.Action) || Ctl.Pressed(GameInput.Command.Up))) Flare();
-        if (soloDieT >= 0 && !OtherDown)
-        {
-            // A second player has come in just in time.
-            soloDieT = -1;
-            RaiseRepairMast(paid: 0);
-        }
+        // Whoever joins now comes too late: there is no mast at which he could pay.
         if (soloDieT >= 0)
         {
             soloDieT -= dt;
