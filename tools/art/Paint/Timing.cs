@@ -14,4 +14,13 @@ static class Timing
 
     /// <summary>A wave between −1 and 1 with a period in frames.</summary>
     public static float Wave(float frame, float period) => MathF.Sin(frame * MathF.Tau / period);
+
+    /// <summary>What a movement has got to on its way from key to key. It leaves and reaches each of them gently.</summary>
+    public static Vector3 Keyed(float moment, params (float At, Vector3 Value)[] keys)
+    {
+        int next = Array.FindIndex(keys, key => key.At > moment);
+        if (next < 0) return keys[^1].Value;
+        return next == 0 ? keys[0].Value
+            : Vector3.Lerp(keys[next - 1].Value, keys[next].Value, Eased(moment, keys[next - 1].At, keys[next].At));
+    }
 }

@@ -16,7 +16,7 @@ static class RobotWrecks
     [
         .. Wreck("wreck_builder", (c, frame, soil) =>
         {
-            Tool(p => WorkerBodies.Mallet(p, V(0, 5), turn: 0)).Put(c, V(10, 3), slant: .25f);
+            Tool(p => BuilderBody.Mallet(p, V(0, 5), turn: 0)).Put(c, V(10, 3), slant: .25f);
             Leg().Put(c, V(13, 3));
             Trunk(Trade.Worker, seed: 3).Put(c, V(5, 5));
             Boulder().Put(c, V(-17, 0));
@@ -35,7 +35,7 @@ static class RobotWrecks
         }),
         .. Wreck("wreck_repair", (c, frame, soil) =>
         {
-            Tool(p => WorkerBodies.Bottle(p, V(0, 9))).Put(c, V(25, 1), slant: .2f);
+            Tool(p => WelderBody.Bottle(p, V(0, 9))).Put(c, V(25, 1), slant: .2f);
             Trunk(Trade.Repairman, seed: 8).Put(c, V(-6, 6));
             Boulder().Put(c, V(15, 0));
             Head(RobotHeads.Repairman(), Trade.Repairman, frame).Put(c, V(13, 9));
