@@ -83,6 +83,29 @@ public sealed class RigTests : IDisposable
         Assert.Equal((4, 0f), (Shown("chassis"), rig.Bobbed));
     }
 
+    /// <summary>
+    /// Wheels stay as they have rolled while the chassis parks, works and drives on. Its walk has four frames, and so has each of
+    /// the three moments of its folding.
+    /// </summary>
+    [Fact]
+    public void AParkedChassisKeepsItsWheels()
+    {
+        Dress("chassis_fold 12", "chassis_stand 4");
+        string After(float seconds, Action act)
+        {
+            Pass(seconds);
+            act();
+            return Layer("chassis").Sprite.Name.Split("chassis_")[1];
+        }
+        void Rest() => rig.Idle(live: true);
+        Assert.Equal("2", After(0, () => rig.Walk(dt: 1, fps: 2)));
+        Assert.Equal("fold_6", After(0.2f, Rest));
+        Assert.Equal("stand_2", After(0.3f, Rest));
+        Assert.Equal("stand_2", After(0.1f, rig.Brace));
+        Assert.Equal("fold_7", After(0.07f, () => rig.Walk(dt: 1, fps: 1)));
+        Assert.Equal("0", After(0.1f, () => rig.Walk(dt: 1, fps: 1)));
+    }
+
     /// <summary>A swing takes four steps. Its frames play from step 0.7 to 3.3; before and after, the first is held.</summary>
     [Theory]
     [InlineData(0.6f, 0)]

@@ -25,9 +25,11 @@ public sealed partial class Rig
         if (worked >= 0) bodyFrame = bodyWork[worked];
         else PickMovedBody(frame, now);
 
+        if (parks) Park(now);
         float fold = Folding(now);
         bool folds = idling ? fold < 1 : moving && fold > 0;
-        if (chassisFold != null && folds && !StillChassis) chassisFrame = FrameAt(chassisFold, fold);
+        if (parks) chassisFrame = ParkingFrame(fold);
+        else if (chassisFold != null && folds && !StillChassis) chassisFrame = FrameAt(chassisFold, fold);
         headFrame = headStill;
         lookPose = 0;
         if (idling && fold >= 1) IdleAround(now);
@@ -103,7 +105,7 @@ public sealed partial class Rig
     /// <summary>Returns the quarter of a bob that the walk has got to, from 0 to 3.</summary>
     int WalkPhase(int frame)
     {
-        if (chassisFrames.Length == 0 || frame >= WalkFrames) return 0;
+        if (chassisFrames.Length == 0 || frame >= WalkFrames || parks && !moving) return 0;
         if (BobsByDistance) return moving ? Walked(BobEvery / 4, 4) : 0;
         return frame * 8 / WalkCycle % 4;
     }

@@ -1,6 +1,6 @@
 namespace Tarnwel;
 
-// The flame under a chassis with jets. No chassis has a sheet of it yet.
+// The fire under a hovering chassis.
 public sealed partial class Rig
 {
     /// <summary>Frames per second.</summary>
@@ -14,7 +14,8 @@ public sealed partial class Rig
     void TickFlame()
     {
         if (flame == null) return;
-        flame.Enabled = flameFrames != null && chassis.Enabled;
+        // While the machine still rises out of the ground, its nozzles are in there.
+        flame.Enabled = flameFrames != null && chassis.Enabled && riseBelow <= 0;
         if (!flame.Enabled) return;
         var frames = braced && flameWork != null ? flameWork : flameFrames;
         flame.Sprite = frames[(int)((idlePhase + Clock) * FLAME_FPS) % frames.Length];

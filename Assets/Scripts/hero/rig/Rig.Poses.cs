@@ -54,8 +54,8 @@ public sealed partial class Rig
         if (idling || braced) BeginWalking();
         (idling, moving, braced) = (false, true, false);
         workT = 0;
-        // The first step comes once the chassis has got up.
-        if (Folding(Clock) <= 0) walkT += dt * fps;
+        // The first step comes once the chassis has got up; wheels roll at once.
+        if (parks || Folding(Clock) <= 0) walkT += dt * fps;
         Compose(StepNow, PHASE_IDLE);
     }
 

@@ -1,7 +1,6 @@
 namespace Tarnwel;
 
-// The sheets from which a machine is drawn. Whatever they leave out, the machine simply doesn't do. Of the sheets that may be
-// left out, today's machines only have the _stow and _work of some bodies, and the _look of heads.
+// The sheets from which a machine is drawn. Whatever they leave out, the machine simply doesn't do.
 public sealed partial class Rig
 {
     /// <summary>shownHeadSheet: the variant of headSheet that is drawn; the body decides which.</summary>
@@ -51,7 +50,8 @@ public sealed partial class Rig
         LoadChassis(RobotLook.Sheet(chassisName));
         LoadBody(RobotLook.Sheet(bodyName));
         ForgetTurn();
-        if (flameFrames != null) flame ??= MakeLayer("flame", owner, body.Order);
+        // Fire shines by itself.
+        if (flameFrames != null) flame ??= owner.AddSprite("flame", World.UnlitMaterial, body.Order);
         LoadHead(sameHead);
         chassis.Sprite = chassisFrame = First(chassisFrames);
         body.Sprite = First(bodyFrames);
@@ -69,7 +69,8 @@ public sealed partial class Rig
         chassisWork = Tex.Maybe(sheet + "_work");
         flameFrames = Tex.Maybe(sheet + "_flame");
         flameWork = Tex.Maybe(sheet + "_flame_work");
-        freezeRoll = RobotLook.FreezesOnStop(sheet);
+        parks = CanPark;
+        freezeRoll = parks || RobotLook.FreezesOnStop(sheet);
         hips = RobotLook.Hips(sheet);
     }
 

@@ -1,7 +1,7 @@
 namespace Tarnwel;
 
-// How a machine turns round, through frames drawn for it. Only the turn to the left is drawn; the other is mirrored. No machine
-// has such frames yet, so all of them flip at once.
+// How a machine turns round, through frames drawn for it. Only the turn to the left is drawn; the other is mirrored. A machine
+// without such frames flips at once.
 public sealed partial class Rig
 {
     const string SMOOTH_KEY = "robot_smooth_turn";

@@ -1,0 +1,36 @@
+namespace Tarnwel;
+
+// How a chassis on wheels or tracks parks when it stops, at work as well as at rest, and gets ready to drive on. A hovering one
+// puts out its feet instead.
+public sealed partial class Rig
+{
+    /// <summary>
+    /// Whether the chassis parks: its standing and folding are then drawn for each frame of the walk, so that its wheels stay as
+    /// they have rolled.
+    /// </summary>
+    bool parks;
+
+    /// <summary>How far the chassis is parked: 0 is ready to drive.</summary>
+    float parked;
+
+    /// <summary>Time of the last frame in which the chassis was parked or driven; below 0 for none.</summary>
+    float parkClock = -1;
+
+    bool CanPark => chassisFold != null && chassisStand?.Length == WalkCycle && chassisFold.Length % WalkCycle == 0;
+
+    void Park(float now)
+    {
+        float goal = moving ? 0 : 1, time = moving ? GET_UP_TIME : FOLD_TIME;
+        parked = parkClock < 0 ? goal : Maths.Toward(parked, goal, Math.Max(now - parkClock, 0) / time);
+        parkClock = now;
+    }
+
+    /// <summary>The folding has a row of frames for each of its moments, and in it one for each frame of the walk.</summary>
+    Sprite ParkingFrame(float fold)
+    {
+        if (fold <= 0) return chassisFrames[Step];
+        if (fold >= 1) return chassisStand[Step];
+        int rows = chassisFold.Length / WalkCycle;
+        return chassisFold[Maths.RoundInt(fold * (rows - 1)) * WalkCycle + Step];
+    }
+}
