@@ -18,7 +18,8 @@ sealed record Figure(Figure.Part[] Parts)
 
     /// <summary>
     /// What a word of the command line stands for: sheets joined by "+", each as NAME:FRAME@X,UP; or the sheet of that name; or,
-    /// tiles aside, every sheet whose name contains it. A part of a robot or a creature comes with the parts that it lacks.
+    /// tiles aside, every sheet whose name contains it. A part of a robot or a creature comes with the parts that it lacks; its
+    /// movements are left out unless all frames are asked for.
     /// </summary>
     /// <param name="allFrames">One figure for each frame of the named sheet, up to 16.</param>
     public static IEnumerable<Figure> Of(string word, bool allFrames)
@@ -26,6 +27,7 @@ sealed record Figure(Figure.Part[] Parts)
         if (word.IndexOfAny(['+', ':', '@']) >= 0) return [new([.. word.Split('+').Select(Parse)])];
         var sheets = Catalogue.All.Select(c => c.Sheet).Where(s => s.Name.Contains(word) && !s.Tile).ToList();
         if (sheets.Count == 0 || sheets.Any(s => s.Name == word)) sheets = [SheetNamed(word)];
+        else if (!allFrames && !sheets.TrueForAll(WholeFigures.IsMovement)) sheets.RemoveAll(WholeFigures.IsMovement);
         return sheets.SelectMany((sheet, turn) =>
         {
             int shown = allFrames ? Math.Min(sheet.Frames, 16) : 1;
