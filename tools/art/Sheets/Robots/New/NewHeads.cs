@@ -14,6 +14,8 @@ static class NewHeads
     public static readonly Sheet[] Sheets =
     [
         .. Head("head_worker_new", Builder),
+        .. Head("head_worker_miner_new", Miner),
+        .. Head("head_worker_repair_new", Repairman),
     ];
 
     static Sheet[] Head(string name, Action<Canvas, Vector2, int> paint) =>
@@ -22,32 +24,67 @@ static class NewHeads
         new(name + "_look", 36, 27, frames: Front + 1, foot: (18, 0), (c, turn) => paint(c, default, turn)),
     ];
 
-    /// <summary>A hard hat that reaches down to the neck.</summary>
+    /// <summary>A hard hat with a ridge, which reaches down to the neck.</summary>
     public static void Builder(Canvas c, Vector2 at, int turn)
     {
-        var p = Shell(turn, Ramp.Hazard);
-        float left = Way(turn, -4, -10), right = Way(turn, 16.5f, 10);
-        p.AddSmooth(Horn(V(Way(turn, -8, 0), Way(turn, 13, 15)), V(Way(turn, -2, 0), 18), V(Way(turn, 7, 0), 13), 1.8f, 1.8f),
-            Ramp.Hazard.Brighter(1.5f));
-        p.AddSmooth(Chamfer(left, 10, right - left, 2, cut: 1), Ramp.Hazard.Brighter(1.5f));
+        var p = Shell(turn, Ramp.Hazard, Ramp.Ivory.Brighter(1));
+        p.AddSmooth(Horn(V(Way(turn, -10, 0), Way(turn, 11, 15)), V(Way(turn, -2, 0), Way(turn, 19, 16)), V(Way(turn, 8, 0), 12),
+            1.7f, 1.7f), Ramp.Hazard.Brighter(1.5f));
+        Brim(p, turn, Ramp.Hazard);
         p.Put(c, at, relief: 0);
         Bead(c, at + V(Way(turn, 2, 0), 12));
         Eyes(c, at, turn, Ramp.Cyan, "343", "443", "333", "232");
     }
 
+    /// <summary>A round headlamp before the helmet, a steel jaw, and a moustache.</summary>
+    public static void Miner(Canvas c, Vector2 at, int turn)
+    {
+        var p = Shell(turn, RobotRamps.Miner, Ramp.Steel.Brighter(.5f));
+        var lamp = V(Way(turn, 5, 0), 12);
+        Brim(p, turn, RobotRamps.Miner);
+        Edged(p, Ball(lamp, 4.4f), Ramp.Steel.Brighter(1));
+        p.Mark(Ball(lamp, 2.9f).Flat(), Ramp.Amber.Brighter(.5f));
+        p.Mark(Ball(lamp + V(-.5f, .5f), 1.2f).Flat(), Ramp.Amber.Brighter(2));
+        p.Put(c, at, relief: 0);
+        c.Lamps.Add(new(at + lamp, Ramp.Amber[Tone.Lit], Scale: .45f, Power: .7f, Halo: 5));
+        Eyes(c, at, turn, Ramp.Amber, "34", "33", "22");
+        c.ToneRows(at + V(-4 - turn, 0), Ramp.Ivory, "....4554554....", "..44444244444..", "444443313344444", "333.........333");
+    }
+
+    /// <summary>A welder's mask, pushed up on the helmet.</summary>
+    public static void Repairman(Canvas c, Vector2 at, int turn)
+    {
+        var p = Shell(turn, RobotRamps.Repair, Ramp.Ivory.Brighter(1));
+        float left = Way(turn, 2, -8), wide = Way(turn, 13, 16), lean = Way(turn, -.2f, 0);
+        var hinge = V(left, 10);
+        Edged(p, Chamfer(left, 10, wide, turn > 1 ? 7 : 8, cut: 3, cutBelow: 1).Turned(hinge, lean), Ramp.Ivory.Brighter(1));
+        var window = Box(left + 3, 12, wide - 5, 4).Turned(hinge, lean);
+        p.Mark(window, Ramp.Rubber.Darker(.5f));
+        p.Mark(window.And(Box(left + 4, 13, 4, 2).Turned(hinge, lean)), Ramp.Teal.Brighter(.5f));
+        p.Put(c, at, relief: 0);
+        Bead(c, at + V(Way(turn, -2, -10), Way(turn, 14, 13)));
+        Eyes(c, at, turn, Ramp.Cyan, "343", "433", "333");
+    }
+
     /// <summary>The bare head with its helmet, which is cut away before the face.</summary>
-    static Piece Shell(int turn, Ramp coat)
+    static Piece Shell(int turn, Ramp coat, Toned jaw)
     {
         var p = new Piece(-18, 0, 36, 27, seed: 4);
         var whole = Pod(V(0, 7), 13, 8.6f, boxy: 2.7f).And(Rows(0, 30));
-        p.Mark(whole, Ramp.Ivory.Brighter(1));
+        p.Mark(whole, jaw);
         p.AddSmooth(whole.And(Poly(-20, 3, Way(turn, -8.5f, -11), 3, Way(turn, -5, -8), 10, Way(turn, 14, 8), 10,
-            Way(turn, 16, 11), 3, 20, 3, 20, 30, -20, 30)), coat.Brighter(1));
+            Way(turn, 16, 11), 3, 20, 3, 20, 30, -20, 30)), coat.Brighter(.5f));
         p.Mark(Pod(V(Way(turn, 4, 0), 6), Way(turn, 7.8f, 8.4f), 4.4f, boxy: 2.8f).Flat(), Ramp.Rubber.Darker(.5f));
         // A reflection in the pane's far corner.
         p.Brighten(Capsule(V(Way(turn, 9, 6), 8), V(Way(turn, 11, 8), 5), .7f), 1.5f);
         if (turn < 2) Ear(p, V(-8 - turn, 6));
         return p;
+    }
+
+    static void Brim(Piece p, int turn, Ramp coat)
+    {
+        float left = Way(turn, -4, -10), right = Way(turn, 16, 10);
+        p.AddSmooth(Chamfer(left, 10, right - left, 2, cut: 1), coat.Brighter(1.5f));
     }
 
     /// <summary>A light behind a slot, in a round plate.</summary>

@@ -36,12 +36,44 @@ static class NewKit
     public static void Hips(Piece p, float mount) =>
         Edged(p, Pod(V(0, mount - 1), 9.5f, 6, boxy: 2.6f).And(Rows(0, mount + 2)), Ramp.SteelDark.Brighter(1));
 
-    /// <summary>A sleeve that grows out of the shell, a steel wrist, and a large pale mitten.</summary>
-    public static void Arm(Piece p, Vector2 shoulder, Vector2 hand, Ramp coat, float brighter = 0)
+    /// <summary>
+    /// The arm that is nearer to the viewer, with its hand at the tool. When the robot has turned far enough, both show.
+    /// </summary>
+    /// <param name="shoulder">Height of the shoulders.</param>
+    /// <param name="farHand">Place of the other hand; null while the tool hides that arm.</param>
+    public static void Arms(Piece p, int turn, float shoulder, Vector2 hand, Vector2? farHand, Ramp coat)
     {
-        var elbow = Knee(shoulder, hand, thigh: 7, shin: 7, side: -1);
-        Edged(p, Capsule(elbow, hand, 1.9f), Ramp.Steel.Brighter(brighter + .5f));
-        Edged(p, Capsule(shoulder, Vector2.Lerp(shoulder, elbow, .8f), 3.6f, 3), coat.Brighter(brighter + 1));
-        Edged(p, Pod(hand, 3.4f, 3.4f, boxy: 2.3f), Ramp.Ivory.Brighter(brighter + 1));
+        if (turn > 1 && farHand is { } far) Arm(p, V(Way(turn, 4, 10.5f), shoulder), far, coat, side: 1);
+        Arm(p, V(Way(turn, -7, -10.5f), shoulder), hand, coat);
     }
+
+    /// <summary>A sleeve that grows out of the shell, a steel wrist, and a large pale mitten.</summary>
+    /// <param name="side">−1 if the elbow points to the left.</param>
+    public static void Arm(Piece p, Vector2 shoulder, Vector2 hand, Ramp coat, int side = -1)
+    {
+        var elbow = Knee(shoulder, hand, thigh: 7, shin: 7, side);
+        Edged(p, Capsule(elbow, hand, 1.9f), Ramp.Steel.Brighter(.5f));
+        Edged(p, Capsule(shoulder, Vector2.Lerp(shoulder, elbow, .8f), 3.6f, 3), coat.Brighter(1));
+        Edged(p, Pod(hand, 3.4f, 3.4f, boxy: 2.3f), Ramp.Ivory.Brighter(1));
+    }
+
+    /// <summary>
+    /// The five pictures in which a body turns round, from the right to the left, with its head. The third shows its very front;
+    /// the last two are mirrored.
+    /// </summary>
+    /// <param name="neck">Height at which the head sits on the body, as in the game's RobotLook.</param>
+    /// <param name="half">Half the width of a frame.</param>
+    public static Sheet Turned(string body, int neck, int half, Action<Piece, int> build, Action<Canvas, Vector2, int> head) =>
+        new(body + "_turn", 2 * half, neck + 27, frames: 2 * Front - 1, foot: (half, 0), (c, step) =>
+        {
+            int turn = Front - Math.Abs(step + 1 - Front);
+            var (p, picture, top) = (new Piece(-half, 0, 2 * half, neck + 27), c.Layer(), c.Layer());
+            build(p, turn);
+            p.Put(picture, relief: 0);
+            picture.Outline();
+            head(top, V(0, neck), turn);
+            top.Outline();
+            picture.Lay(top);
+            c.Lay(step >= Front ? picture.Mirrored() : picture);
+        }, outlined: false);
 }
