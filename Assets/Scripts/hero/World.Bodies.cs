@@ -65,13 +65,12 @@ public sealed partial class World
     }
 
     /// <summary>
-    /// Pays for a second player who joins again after the party was left while he died or lay wrecked: with a spare body, or with
-    /// the first player's energy for what the repair still cost.
+    /// Takes a spare body for a second player who joins again after the party was left while he died. One who lay wrecked costs
+    /// nothing: he comes in a new walker.
     /// </summary>
     internal void PayForSecond(HeroSave saved)
     {
         if (saved.fate == HeroSave.Fate.Dying) UseBody();
-        else if (saved.fate == HeroSave.Fate.Lying) hero.Energy = Math.Max(0, hero.Energy - (HeroWreckMast.Price - saved.repaid));
     }
 
     /// <summary>

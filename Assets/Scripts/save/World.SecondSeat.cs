@@ -3,10 +3,7 @@ namespace Tarnwel;
 // The second player's things outlast his absence: as the record they were saved in, or as grams and planks at the base.
 public sealed partial class World
 {
-    /// <summary>
-    /// The second player as the party's file had him, or as he left if he lay broken; null if there is no such record, as after
-    /// somebody has joined.
-    /// </summary>
+    /// <summary>The second player as the party's file had him; null if there is no such record, as after somebody has joined.</summary>
     public SecondSave secondRecord;
 
     /// <summary>

@@ -161,27 +161,24 @@ public sealed class LyingTests : IDisposable
         Assert.Equal((false, false), (drive.Party.World.GameOver, First.Lying));
     }
 
-    /// <summary>Going and coming again is no repair, not even in another biome.</summary>
+    /// <param name="saved">whether the party was left as he lay, and went on without him</param>
     [Theory]
     [InlineData(false)]
     [InlineData(true)]
-    public void WhoLeavesWhileHeLiesIsPaidForWhenHeComesAgain(bool elsewhere)
+    public void WhoLeavesWhileHeLiesComesAgainWithoutCostToHisPartner(bool saved)
     {
         var w = drive.Party.World;
         Lay(Second);
-        Assert.Single(HeroWreckMast.All).Charge(1);
         float carried = First.Energy = First.MaxEnergy;
-        for (int visits = 0; visits < 2; visits++)
-        {
-            w.LeaveSecond();
-            drive.For(3);
-            if (elsewhere && visits == 0) FlyAway(w);
-            w.JoinSecond();
-            drive.For(2);
-            // He is paid for once: 3 grams, less the one that was paid before. For that he gets a new walker with its usual energy.
-            Assert.Equal((carried - 2, true), (First.Energy, Second.IsWhole));
-            Assert.Equal(GameConfig.I.beam.startEnergy, Second.Energy);
-        }
+        var record = w.Capture().secondSeat;
+        Assert.Equal(HeroSave.Fate.Lying, record.hero.fate);
+        w.LeaveSecond();
+        drive.For(3);
+        if (saved) w.ResumeSecond(record);
+        w.JoinSecond();
+        drive.For(2);
+        // He gets a new walker with its usual energy.
+        Assert.Equal((carried, true, GameConfig.I.beam.startEnergy), (First.Energy, Second.IsWhole, Second.Energy));
     }
 
     /// <summary>Nor does it help to leave the game then and to go on together.</summary>
@@ -284,14 +281,6 @@ public sealed class LyingTests : IDisposable
         if (leaves) w.LeaveSecond();
         drive.For(10);
         Assert.True(w.GameOver);
-    }
-
-    /// <summary>What the flight's record says of the second player is all that the next biome knows of him.</summary>
-    static void FlyAway(World w)
-    {
-        var next = new SaveData();
-        World.Carry(w.Capture(), next);
-        w.ResumeSecond(next.secondSeat);
     }
 
     [Fact]

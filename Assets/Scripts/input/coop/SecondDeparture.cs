@@ -20,8 +20,6 @@ sealed class SecondDeparture(World w)
         // HelpFirst comes before that: it counts on a dying partner's return as long as there is a spare body.
         if (w.PartnerDying(seat: 0) && w.BodiesFor(seat: 1) > 0) w.UseBody();
         EndIfFirstLies();
-        // One who lies broken is saved as he lies, so that his repair still has to be paid when he comes back.
-        if (walker.lying) w.secondRecord = w.CaptureSecond();
         // The player may stand in the hangar on foot while his walker is out in the street, and the other way round.
         bool inHangar = ParkedWalker.Of(1)?.InHangar ?? SecretHangar.SeatIn(w, seat: 1);
         EndSecondScenes();
