@@ -75,12 +75,15 @@ public sealed partial class World
     }
 
     /// <summary>
-    /// Gives each biome whose number a damaged file has lost the lowest one that is free: they are numbered from 1 on, and
-    /// the hangar keeps a walker for each number.
+    /// Gives each biome whose number a damaged file has lost the lowest one that is free: they are numbered in the order of the
+    /// first visits, and the hangar keeps a walker for each number. The first is 1, or a higher one that a launch key has set.
     /// </summary>
     void NumberVisits()
     {
-        List<int> free = [.. Enumerable.Range(1, Biomes.All.Length)];
+        int biomes = Biomes.All.Length;
+        int first = atlas.Select(static left => left.visit).Append(BiomeVisit)
+            .Where(visit => visit >= 1 && visit <= biomes).DefaultIfEmpty(1).Min();
+        List<int> free = [.. Enumerable.Range(1, first + biomes - 1)];
         bool known = free.Remove(BiomeVisit);
         var lost = atlas.FindAll(left => !free.Remove(left.visit));
         foreach (var left in lost) left.visit = TakeNumber();
@@ -88,7 +91,7 @@ public sealed partial class World
 
         int TakeNumber()
         {
-            int number = free.FirstOrDefault(Biomes.All.Length);
+            int number = free.FirstOrDefault(biomes);
             free.Remove(number);
             return number;
         }

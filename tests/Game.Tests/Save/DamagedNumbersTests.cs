@@ -72,6 +72,23 @@ public class DamagedNumbersTests
         Assert.All(w.VisitOrder(), card => Assert.True(w.Hq.Hangar.Holds(card.Walker)));
     }
 
+    /// <param name="first">number of the desert, where a launch key let the party begin; it has been in all biomes since</param>
+    [Theory]
+    [InlineData(2)]
+    [InlineData(5)]
+    public void APartyThatBeganWithALaterBiomeKeepsItsNumbers(int first)
+    {
+        PutInSlot($$"""
+             "biome":"islands","biomeVisit":{{first + 4}},
+             "atlas":[{"key":"desert","visit":{{first}}},{"key":"wastes","visit":{{first + 1}}},
+             {"key":"winter","visit":{{first + 2}}},{"key":"megapolis","visit":{{first + 3}}}],"world":{"day":7}
+            """);
+        using var party = new Party("--load");
+        Assert.Equal(first + 4, World.BiomeVisit);
+        Assert.Equal("desert wastes winter megapolis islands",
+            string.Join(' ', party.World.VisitOrder().Select(static card => card.Key)));
+    }
+
     /// <summary>
     /// Nobody would ever get to what stands beyond the ends of the map: to the tree, say, or to the tower from which rockets start.
     /// </summary>
