@@ -59,7 +59,7 @@ public sealed partial class Rig
 
     /// <summary>
     /// Picks the drawing of a body that has no frame of work to show: its tank slops as it walks, its tool spins as it works, or
-    /// its loop plays. No body has sheets for these yet.
+    /// its loop plays.
     /// </summary>
     void PickMovedBody(int frame, float now)
     {

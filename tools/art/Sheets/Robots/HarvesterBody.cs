@@ -67,10 +67,18 @@ static class HarvesterBody
         (Reach.Carried, InClaws), (Reach.Basket, InBasket), (Reach.Tucked, InBasket), (Reach.Rest, InBasket),
     ];
 
+    /// <summary>The arms in a turn, from the very front on.</summary>
+    static readonly Reach[] Turning =
+    [
+        new([V(26, 14), V(-9, 18), V(-10, 5)], V(0, 1)), Reach.Rest with { Tips = [V(20, 17), V(20, 9), V(17, 2)] },
+        Reach.Rest with { Tips = [V(19, 21), V(22, 12), V(18, 3)] },
+    ];
+
     public static readonly Sheet[] Sheets =
     [
         Body("body_garden_tentacles", high: 33, (p, pose) =>
             Waving(p, Reach.Rest with { Shift = V(pose == Push ? 3 : 0, 0) }, pose * 1.6f)),
+        BodyTurn.Sheet("body_garden_tentacles", "head_gardener", neck: 15, Turn),
         Body("body_garden_tentacles_work", high: 33, (p, _) => Harvester(p)),
         Body("body_garden_tentacles_loop", high: 33, (p, frame) => Waving(p, Reach.Rest, Wave(frame)), frames: LoopFrames),
         Body("body_garden_tentacles_loop_walk", high: 33, (p, frame) =>
@@ -103,16 +111,40 @@ static class HarvesterBody
 
     static void Apple(Piece p, Vector2 at) => Edged(p, Ball(at, 3), Ramp.RedCloth.Brighter(.5f));
 
+    static void Turn(Piece p, BodyTurn turn)
+    {
+        p.Aside(turn.Shift(BodyTurn.Back, 17, late: 8), () => Basket(p));
+        Chest(p, Ramp.Leaf, 11);
+        foreach (float side in (float[])[BodyTurn.FarArm, BodyTurn.NearArm])
+            if (!turn.Behind(side)) Shoulder(p, V(turn.X(side, 12), 9), Ramp.Leaf);
+        p.Aside(turn.Shift(BodyTurn.Chest, 9), () =>
+        {
+            Mouths(p);
+            for (int arm = 0; arm < Ports.Length; arm++) Tentacle(p, arm, Turning[turn.FromFront], turn.Step, loose: 1);
+        });
+    }
+
     /// <param name="applesUp">Pixels by which the apples hop in the basket.</param>
     /// <param name="full">Whether there are any.</param>
     static void Harvester(Piece p, int applesUp = 0, bool full = true)
+    {
+        Basket(p, applesUp, full);
+        Chest(p, Ramp.Leaf, 11);
+        Shoulder(p, V(-6, 9), Ramp.Leaf);
+        Mouths(p);
+    }
+
+    static void Basket(Piece p, int applesUp = 0, bool full = true)
     {
         if (full) foreach (var at in Fruit) Apple(p, at + V(0, applesUp));
         var basket = p.Add(Poly(-19, 1, -22, 12, -9, 12, -9, 1), RobotRamps.Straw.Brighter(.5f));
         for (int y = 3; y < 11; y += 3) p.Brighten(basket.And(Rows(y, y + 1)), -1.5f);
         p.AddSmooth(Box(-23, 11, 14, 2), Ramp.Bark.Brighter(1));
-        Chest(p, Ramp.Leaf, 11);
-        Shoulder(p, V(-6, 9), Ramp.Leaf);
+    }
+
+    /// <summary>The plate out of which the arms come.</summary>
+    static void Mouths(Piece p)
+    {
         Edged(p, Capsule(Ports[2] - V(1, 0), Ports[0] - V(1, 0), 3.6f), Ramp.Ivory.Brighter(1));
         foreach (var port in Ports) p.Mark(Ball(port, 1.8f), Ramp.Rubber);
     }
@@ -124,7 +156,7 @@ static class HarvesterBody
     {
         Vector2 port = Ports[arm], tip = reach.Tip(arm), way = tip - port;
         // An arm that reaches back goes round behind the head, which the game draws over it.
-        bool behind = tip.X < 0;
+        bool behind = reach == Reach.Basket;
         int rings = behind ? 50 : Math.Max(10, (int)way.Length());
         var line = new Vector2[rings + 1];
         for (int i = 0; i <= rings; i++)

@@ -17,6 +17,9 @@ static class PlanterBody
     static readonly (Vector2 Hand, float Turn)[] SpadeHolds =
         [(V(16, 14), .1f), (V(15, 17), .9f), (V(16, 15), .5f), (V(16, 13), .1f), (V(19, 13), .6f)];
 
+    /// <summary>The same in a turn, from the very front on.</summary>
+    static readonly (Vector2 Hand, float Turn)[] SpadeTurn = [(V(0, 12), 0), (V(6, 12), .1f), (V(12, 13), .2f)];
+
     /// <param name="Blade">Turn of the spade.</param>
     /// <param name="Grown">Size of the sprout, from 0, a clod of soil, to 4; below 0 there is no clod.</param>
     /// <param name="Flies">Place of the clod once it has left the blade.</param>
@@ -57,6 +60,15 @@ static class PlanterBody
             if (done <= .5f) Spade(p, hand, turn);
             if (done < 1) Arm(p, ShoulderAt, done > .5f ? V(-3, 26 - 14 * done) : hand, Ramp.Leaf);
         }, frames: StowFrames),
+        BodyTurn.Sheet("body_garden_spade", "head_gardener", neck: 23, (p, turn) =>
+        {
+            var (hand, lean) = SpadeTurn[turn.FromFront];
+            p.Aside(turn.Shift(BodyTurn.Back, 16, late: 8), () => Sack(p));
+            Trunk(p, round: 1 - turn.FromFront / 3f);
+            if (!turn.Behind(BodyTurn.FarArm)) Arm(p, V(turn.X(BodyTurn.FarArm, 12), 16), hand, Ramp.Leaf);
+            Spade(p, hand, lean);
+            Arm(p, V(turn.X(BodyTurn.NearArm, 12), 16), hand, Ramp.Leaf);
+        }),
         Body("body_garden_spade_idle", high: 50, (p, frame) => Sprouting(p, Scene[frame]), frames: Scene.Length),
     ];
 
@@ -86,15 +98,33 @@ static class PlanterBody
     /// <param name="pressed">Pixels by which the sapling is pressed down.</param>
     static void Planter(Piece p, float pressed = 0)
     {
+        Sack(p, pressed);
+        Trunk(p);
+    }
+
+    static void Sack(Piece p, float pressed = 0)
+    {
         p.Wire(V(-16, 12), V(-18, 24 - pressed), Ramp.Bark, Tone.Base);
         foreach (var (x, y) in ((int, int)[])[(-21, 22), (-15, 20), (-18, 26)])
             p.Mark(Ball(V(x + pressed * (x + 18) * .2f, y - pressed), 2.8f, 2), Ramp.Leaf.Brighter(1));
         p.Add(Pod(V(-14, 8), 5.6f, 6.4f, boxy: 2.4f), Ramp.Dust.Brighter(.5f));
+    }
+
+    /// <summary>The trunk in its apron, whose pocket holds a packet of seeds.</summary>
+    /// <param name="round">How far it has turned to the viewer: 0 as at rest, 1 for the very front.</param>
+    static void Trunk(Piece p, float round = 0)
+    {
+        float To(float rest, float front) => float.Lerp(rest, front, round);
         var chest = Edged(p, Pod(V(0, 8), 11.2f, 16, boxy: 3).And(Rows(0, 24)), Ramp.Leaf.Brighter(.5f));
-        p.Coat(chest.And(Poly(-4, 0, -3, 10, 1, 13, 1, 23, 3, 23, 3, 18, 12, 18, 12, 0)), RobotRamps.Straw.Brighter(.5f));
-        p.Mark(Box(3, 6, 4, 4), Ramp.Ivory.Brighter(1.5f));
-        p.Dot(4, 8, Ramp.RedCloth, Tone.Base);
-        p.AddSmooth(Chamfer(1, 2, 8, 5, cut: 0, cutBelow: 1), Ramp.Copper.Brighter(.5f));
+        float left = To(-4, -9), right = To(16, 9), strap = To(1, -6), other = To(14, 6);
+        p.Coat(chest.And(Poly(left, 0, left + 1, 10, strap, 13, strap, 23, strap + 2, 23, strap + 2, 18,
+            other - 2, 18, other - 2, 23, other, 23, other, 13, right - 1, 10, right, 0)), RobotRamps.Straw.Brighter(.5f));
+        p.Aside(V(To(0, -5), 0), () =>
+        {
+            p.Mark(Box(3, 6, 4, 4), Ramp.Ivory.Brighter(1.5f));
+            p.Dot(4, 8, Ramp.RedCloth, Tone.Base);
+            p.AddSmooth(Chamfer(1, 2, 8, 5, cut: 0, cutBelow: 1), Ramp.Copper.Brighter(.5f));
+        });
     }
 
     public static void Spade(Piece p, Vector2 hand, float turn)

@@ -17,6 +17,9 @@ static class WatererBody
     /// <summary>The can goes up and is tipped. In the last frame the water comes out, at the game's Robot.SPOUT.</summary>
     static readonly CanHold[] Raising = [new(13, 5, .1f), new(14, 8, .15f), new(15, 10), new(15, 10, -.4f), new(15, 9, -.65f)];
 
+    /// <summary>The can in a turn, from the very front on.</summary>
+    static readonly CanHold[] CanTurn = [new(0, 6, Side: 0), new(7, 6, Side: .4f), new(11, 6, Side: .8f)];
+
     /// <param name="Wilted">From 0, upright, to 1, hanging over the rim of the pot.</param>
     /// <param name="Joy">Pixels by which it stretches, and half of that by which it opens.</param>
     readonly record struct Flower(float Wilted = 0, float Joy = 0);
@@ -38,6 +41,15 @@ static class WatererBody
     [
         Body("body_garden_can", high: 33, (p, pose) => Waterer(p, default,
             pose switch { Rest => AtRest, Fire => new(13, 7, -.2f), Push => new(14, 7, -.35f), _ => new(13, 7, -.35f) })),
+        BodyTurn.Sheet("body_garden_can", "head_gardener", neck: 15, (p, turn) =>
+        {
+            var can = CanTurn[turn.FromFront];
+            p.Aside(turn.Shift(BodyTurn.Back, 17, late: 8), () => Flowerpot(p, default));
+            Chest(p, Ramp.Leaf, 11);
+            if (!turn.Behind(BodyTurn.FarArm)) Arm(p, V(turn.X(BodyTurn.FarArm, 12), 9), V(can.X + 6, 7), Ramp.Leaf);
+            Can(p, V(can.X, can.Y), can);
+            Arm(p, V(turn.X(BodyTurn.NearArm, 12), 9), V(can.X - 7, 7), Ramp.Leaf);
+        }),
         Body("body_garden_can_work", high: 33, (p, frame) => Waterer(p, default, Raising[frame]), frames: Raising.Length),
         Body("body_garden_can_slosh", high: 33, Slosh, frames: 4),
         Body("body_garden_can_idle", high: 33, (p, frame) =>
