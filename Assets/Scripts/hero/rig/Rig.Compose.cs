@@ -25,10 +25,9 @@ public sealed partial class Rig
         if (worked >= 0) bodyFrame = bodyWork[worked];
         else PickMovedBody(frame, now);
 
-        if (parks) Park(now);
         float fold = Folding(now);
         bool folds = idling ? fold < 1 : moving && fold > 0;
-        if (parks) chassisFrame = ParkingFrame(fold);
+        if (parks) chassisFrame = ParkingFrame(now);
         else if (chassisFold != null && folds && !StillChassis) chassisFrame = FrameAt(chassisFold, fold);
         headFrame = headStill;
         lookPose = 0;

@@ -18,19 +18,23 @@ public sealed partial class Rig
 
     bool CanPark => chassisFold != null && chassisStand?.Length == WalkCycle && chassisFold.Length % WalkCycle == 0;
 
-    void Park(float now)
+    /// <summary>The folding has a row of frames for each of its moments, and in it one for each frame of the walk.</summary>
+    Sprite ParkingFrame(float now)
     {
-        float goal = moving ? 0 : 1, time = moving ? GET_UP_TIME : FOLD_TIME;
-        parked = parkClock < 0 ? goal : Maths.Toward(parked, goal, Math.Max(now - parkClock, 0) / time);
-        parkClock = now;
+        if (StillChassis) return chassisFrames[Step];
+        Park(now);
+        if (parked <= 0) return chassisFrames[Step];
+        if (parked >= 1) return chassisStand[Step];
+        int rows = chassisFold.Length / WalkCycle;
+        return chassisFold[Maths.RoundInt(parked * (rows - 1)) * WalkCycle + Step];
     }
 
-    /// <summary>The folding has a row of frames for each of its moments, and in it one for each frame of the walk.</summary>
-    Sprite ParkingFrame(float fold)
+    /// <summary>Parks the chassis, or gets it ready to drive. It also drives to turn round on the spot.</summary>
+    void Park(float now)
     {
-        if (fold <= 0) return chassisFrames[Step];
-        if (fold >= 1) return chassisStand[Step];
-        int rows = chassisFold.Length / WalkCycle;
-        return chassisFold[Maths.RoundInt(fold * (rows - 1)) * WalkCycle + Step];
+        bool drives = moving || turnAt >= 0;
+        float goal = drives ? 0 : 1, time = drives ? GET_UP_TIME : FOLD_TIME;
+        parked = parkClock < 0 ? goal : Maths.Toward(parked, goal, Math.Max(now - parkClock, 0) / time);
+        parkClock = now;
     }
 }

@@ -75,7 +75,6 @@ public sealed partial class Rig
     float Folding(float now)
     {
         if (StillChassis) return 0;
-        if (parks) return parked;
         if (chassisFold == null) return idling ? 1 : 0;
         if (idling) return idleSince < 0 ? 1 : Maths.Clamp01((now - idleSince) / FOLD_TIME);
         return walkSince < 0 ? 0 : 1 - Maths.Clamp01((now - walkSince) / GET_UP_TIME);

@@ -72,6 +72,7 @@ static class ParkingChassis
             float left = MathF.Round(float.Lerp(from, to, i / (float)plates));
             float right = MathF.Round(float.Lerp(from, to, (i + 1f) / plates));
             Edged(p, Box(left, top - drop, right - left - 1, drop), livery.Tub.Brighter(1), bevel: 1);
+            if (drop > 3) p.Mark(Box(left + 2, top - drop + 2, right - left - 5, 1), Ramp.Rubber);
         }
     }
 }

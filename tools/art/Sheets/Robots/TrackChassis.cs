@@ -66,7 +66,7 @@ static class TrackChassis
         });
     }
 
-    /// <summary>Wedges that come down from the fender and hold a track at both ends.</summary>
+    /// <summary>Wedges that arms put down from the fender, to hold a track at both ends.</summary>
     static void Chocks(Piece p, Livery livery, int half, int tall, float parked)
     {
         if (parked == 0) return;
@@ -74,7 +74,7 @@ static class TrackChassis
         foreach (int side in (int[])[-1, 1])
         {
             float x = side * (half - 1 + away);
-            Edged(p, Box(side > 0 ? x - 2 : x + 1, high + 3, 1, tall - high - 3), Ramp.SteelLight.Brighter(1));
+            if (parked < 1) Edged(p, Box(side > 0 ? x - 2 : x + 1, high + 3, 1, tall - high - 3), Ramp.SteelLight.Brighter(1));
             Edged(p, Poly(x, high, x, high + 4, x - side * 2, high + 4, x - side * 7, high),
                 (livery == Worker ? Ramp.Hazard : Ramp.Bark).Brighter(1));
         }

@@ -32,7 +32,7 @@ static class WheelChassis
                 Wheel(p, hub, radius - 1.9f, frame % Walk, Ramp.Ivory);
                 if (clasps) Mudguard(hub - V(0, MathF.Round(2 * parked)));
             }
-            if (axles.Length > 2) Skirts(p, livery, -15, 15, radius + 5, parked, deep: 6);
+            if (axles.Length > 2) Skirts(p, livery, -16, 17, radius + 3, parked, deep: 5);
 
             // The gardeners' chassis is too low for them.
             void Mudguard(Vector2 hub)
