@@ -31,6 +31,9 @@ public sealed partial class Rig
     /// <summary>Pixels by which the drawing of the turn is shifted sideways.</summary>
     float chassisTurnX, bodyTurnX;
 
+    /// <summary>How far the drawn body looks to the right: 1 or −1 at rest, and 0 in the middle of a turn.</summary>
+    public float BodySide { get; private set; } = 1;
+
     /// <summary>The chassis' drawing in the turn that goes on; null without one.</summary>
     Sprite turnFrame;
 
@@ -126,6 +129,7 @@ public sealed partial class Rig
         bodyTurning = step >= 0 && bodyTurn != null;
         turnFrame = null;
         chassisTurnX = bodyTurnX = 0;
+        BodySide = Maths.Side(VisFacing);
         if (step < 0) return;
         if (chassisTurn != null)
         {
@@ -137,6 +141,7 @@ public sealed partial class Rig
         int k = TurnIndex(step, bodyTurn.Length);
         bodyFrame = bodyTurn[k];
         bodyTurnX = TurnShift(BodyTurnShift, k);
+        BodySide = (turnMirror ? -1 : 1) * (1 - 2 * (k + 1f) / (bodyTurn.Length + 1));
         headFrame = null;
     }
 

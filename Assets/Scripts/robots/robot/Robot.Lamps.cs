@@ -38,22 +38,30 @@ public partial class Robot
     }
 
     Vector2 LampPoint =>
-        Pos + new Vector2(lampAt.X * Maths.Side(rig.VisFacing), lampAt.Y + rig.Bobbed) + rig.Raise;
+        Pos + new Vector2(lampAt.X * rig.BodySide, lampAt.Y + rig.Bobbed) + rig.Raise;
 
     void TorchLight()
     {
         if (Job != Role.Repairman || P is not { } p) return;
         float now = WorldTime.Now;
         float flame = working ? 0.72f + 0.28f * Maths.Perlin(now * 34, 0.7f) : 0.34f + 0.06f * Maths.Sin(now * 2.3f);
-        p.Glow(TorchTip, 13 * flame, TORCH_HALO.WithAlpha(0.3f * flame), Band + L_LIGHT);
-        p.Glow(TorchTip, 4.5f * flame, TORCH_CORE.WithAlpha(0.7f * flame), Band + L_LIGHT);
-        p.Glow(BodyPoint(TORCH_PILOT), 3.5f, PILOT_BLUE.WithAlpha(0.42f), Band + L_LIGHT);
+        var tip = Turned(TorchTip);
+        p.Glow(tip, 13 * flame, TORCH_HALO.WithAlpha(0.3f * flame), Band + L_LIGHT);
+        p.Glow(tip, 4.5f * flame, TORCH_CORE.WithAlpha(0.7f * flame), Band + L_LIGHT);
+        p.Glow(Turned(BodyPoint(TORCH_PILOT)), 3.5f, PILOT_BLUE.WithAlpha(0.42f), Band + L_LIGHT);
 
-        var tank = BodyPoint(TORCH_TANK);
+        var tank = Turned(BodyPoint(TORCH_TANK));
         float pulse = 0.5f + 0.5f * Maths.Sin(now * 1.7f + X * 0.05f);
         p.Glow(tank, 7 + 3 * pulse, TANK_BLUE.WithAlpha(0.2f + 0.14f * pulse), Band + L_LIGHT);
         tankFlash = Math.Max(0, tankFlash - 3.2f * Time.Delta);
         float burst = tankFlash * tankFlash;
         if (burst > 0) p.Glow(tank, 6 + 11 * burst, TANK_FIRE.WithAlpha(0.55f * burst), Band + L_LIGHT);
+    }
+
+    /// <summary>Returns where a light of the body is seen while the robot turns round.</summary>
+    Vector2 Turned(Vector2 at)
+    {
+        float middle = Pos.X + rig.Raise.X;
+        return at with { X = middle + (at.X - middle) * facing * rig.BodySide };
     }
 }

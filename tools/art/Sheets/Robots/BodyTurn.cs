@@ -3,9 +3,9 @@ using static Tarnwel.Art.Form;
 namespace Tarnwel.Art;
 
 /// <summary>
-/// One of the five pictures in which a robot turns round, from the right to the left. The third shows its very front; the last two
-/// are mirrored pictures of a robot that looks to the right, so painters only paint it looking there or at the viewer. As a robot
-/// holds its tool in the hand that is nearer to the viewer, the tool changes hands before its chest.
+/// One of the five pictures in which a robot turns round, from the right to the left. The third shows its very front; the last
+/// two are mirrored pictures of a robot that looks to the right, so painters only paint it looking there or at the viewer. As a
+/// robot holds its tool in the hand that is nearer to the viewer, the tool changes hands before its chest.
 /// <code>
 /// BodyTurn.Sheet("body_worker_hammer", "head_worker", neck: 15, (p, turn) =>
 /// {

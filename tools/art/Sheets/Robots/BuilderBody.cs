@@ -30,8 +30,8 @@ static class BuilderBody
     [
         new(Rest), new(new(13, 7, -.6f)), new(new(16, 12, -.2f), Lean: -1), new(new(17, 14, 0), Lean: -1),
         new(new(17, 15, .1f), Lean: -1), new(new(15, 11, -1), Swish: 1.2f),
-        new(new(9, 8, -1.55f), Lean: 1, Swish: 1.3f), new(new(9, 7, -1.6f), Lean: 1, Bag: 1), new(new(10, 8, -1.3f), Lean: 1, Bag: 2),
-        new(new(11, 8, -1.1f), Bag: 1), new(new(11, 6, -.9f)), new(new(10, 5, -.85f)),
+        new(new(9, 8, -1.55f), Lean: 1, Swish: 1.3f), new(new(9, 7, -1.6f), Lean: 1, Bag: 1),
+        new(new(10, 8, -1.3f), Lean: 1, Bag: 2), new(new(11, 8, -1.1f), Bag: 1), new(new(11, 6, -.9f)), new(new(10, 5, -.85f)),
     ];
 
     /// <summary>In a turn, from the very front on, where the hammer points at the viewer.</summary>
@@ -65,9 +65,11 @@ static class BuilderBody
     {
         const int Up = 4, Caught = 10, Again = 14, Down = 24;
         var hold = Keyed(frame, (0, Rest), (2, new(9, 2, -1.15f)), (Up, new(15, 12, -.4f)), (Up + 3, new(13, 6, -.4f)),
-            (Caught, new(15, 10, -.6f)), (Caught + 2, new(9, 2, -1.25f)), (Again - 1, new(8, 1, -1.3f)), (Again, new(16, 14, -.3f)),
+            (Caught, new(15, 10, -.6f)), (Caught + 2, new(9, 2, -1.25f)), (Again - 1, new(8, 1, -1.3f)),
+            (Again, new(16, 14, -.3f)),
             (Again + 4, new(12, 5, -.4f)), (Down - 1, new(15, 11, -.5f)), (Down, new(14, 7, -1)), (Down + 1, new(9, 1, -2.2f)),
-            (Down + 2, new(9, 0, -2.4f)), (Down + 3, new(9, 1, -2.1f)), (Down + 4, new(9, 0, -2.3f)), (Down + 6, new(9, 0, -2.25f)),
+            (Down + 2, new(9, 0, -2.4f)), (Down + 3, new(9, 1, -2.1f)), (Down + 4, new(9, 0, -2.3f)),
+            (Down + 6, new(9, 0, -2.25f)),
             (Down + 9, new(12, 7, -.65f)), (JuggleFrames - 1, Rest));
         int jolt = (frame - Down) switch { 1 => 3, 2 => 4, 3 => 2, 4 => 1, _ => frame == Caught + 1 ? 1 : 0 };
         return new(hold, Lean: frame is > Down and < Down + 8 ? 1 : 0, Bag: jolt,

@@ -43,7 +43,7 @@ static class MinerBody
         }),
     ];
 
-    /// <summary>The drill at work: it is pushed into the rock and shakes the whole robot, so that the ore in the hopper jumps.</summary>
+    /// <summary>The drill at work. Pushed into the rock, it shakes the whole robot, and the ore in the hopper jumps.</summary>
     static void Bite(Piece p, int pose, int spin)
     {
         bool pushed = pose is Fire or Push;
@@ -57,8 +57,8 @@ static class MinerBody
     const int DustFrames = 38;
 
     /// <summary>
-    /// It knocks the dust off its drill with two slaps, holds it up before its moustache and blows away the rest, as from the muzzle
-    /// of a gun. The tip glints; it lets the drill run for a moment and lowers it.
+    /// It knocks the dust off its drill with two slaps, holds it up before its moustache and blows away the rest, as from the
+    /// muzzle of a gun. The tip glints; it lets the drill run for a moment and lowers it.
     /// </summary>
     static void DustOff(Piece p, int frame)
     {
@@ -66,7 +66,8 @@ static class MinerBody
         bool runs = frame is >= Run and < Low;
         // Turn of the drill in hundredths of a radian. A slap knocks its tip down.
         float lift = Keyed(frame, (0, default), (Slap - 1, new(25)), (Slap, new(-20)), (Slap + 3, new(25)), (Slap2, new(-25)),
-            (Slap2 + 3, new(10)), (Blow - 2, new(80)), (Low, new(80)), (DustFrames - 3, new(-8)), (DustFrames - 1, default)).X / 100;
+            (Slap2 + 3, new(10)), (Blow - 2, new(80)), (Low, new(80)), (DustFrames - 3, new(-8)), (DustFrames - 1, default)).X
+            / 100;
         var held = V(3, 5) + V(-1, -.6f) * lift * 2;
         var hand = frame switch
         {
@@ -95,7 +96,8 @@ static class MinerBody
             float along = i / (many - 1f), x = 13 + 13 * along + age * (.2f + 1.4f * Noise.Roll(i, 1));
             float rise = 5 * Hump(along * .8f + .1f) + age * (1 + 2 * Noise.Roll(i, 2));
             if (age < 5) Puff(p, V(x, 6 + rise), 2 + 2 * Noise.Roll(i, 3) - age * .5f);
-            p.Mark(Box(MathF.Floor(x), MathF.Floor(3 - 2 * along - age * age * .6f), 2, 1 + i % 2), Ramp.Copper.NoOutline.Brighter(1));
+            var crumb = Box(MathF.Floor(x), MathF.Floor(3 - 2 * along - age * age * .6f), 2, 1 + i % 2);
+            p.Mark(crumb, Ramp.Copper.NoOutline.Brighter(1));
         }
     }
 

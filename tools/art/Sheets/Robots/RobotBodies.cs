@@ -6,8 +6,8 @@ namespace Tarnwel.Art;
 /// <summary>
 /// What the bodies of robots share. A body is a round chest with a load on its back and a tool in its hand, in five poses: at
 /// rest, three of a swing (the first also shows the robot firing), and with the tool pushed forward; a circling tool takes the
-/// last four. At rest nothing hangs below the frame's foot, where the body sits on the chassis. The game sets the head on top, at the
-/// body's height in RobotParts.
+/// last four. At rest nothing hangs below the frame's foot, where the body sits on the chassis. The game sets the head on top, at
+/// the body's height in RobotParts.
 /// </summary>
 static class RobotBodies
 {
@@ -27,7 +27,7 @@ static class RobotBodies
             OpenWaist(c);
         }, outlined: deep == 0);
 
-    /// <summary>Takes away the outline under the chest, which goes on in the chassis' belt. That of a hanging tool stays.</summary>
+    /// <summary>Takes away the outline under the chest, which goes on in the belt. That of a hanging tool stays.</summary>
     static void OpenWaist(Canvas c)
     {
         var line = c.Layer();

@@ -52,7 +52,7 @@ static class WelderBody
         {
             var hand = frame < Wipe ? Vector2.Lerp(V(14, 8), V(17, 20), (frame - Rag) / (float)(Wipe - Rag))
                 : frame < Shine ? V(15.5f, 22) + Toward(frame * 1.6f) * V(1.5f, 4)
-                : frame < Shake ? V(20, 18)
+                : frame < Shake ? V(20, 13)
                 : frame < Away ? V(21, frame % 2 == 0 ? 20 : 16)
                 : Vector2.Lerp(V(20, 16), V(13, 6), (frame - Away) / 3f);
             Rub(p, hand, waves: frame is >= Shake and < Away ? frame % 2 * 2 - 1 : 0);
@@ -61,14 +61,16 @@ static class WelderBody
             shine: after == 0 ? 1.5f : 0);
         if (after == 0) Burst(p, tip + V(5, 0));
         Soot(p, after);
-        if (frame is >= Shine and < Shine + 3) Glitter(p, V(15, 28), frame == Shine + 1 ? 4 : 2);
+        if (frame is >= Shine and < Shine + 3) Glitter(p, V(17, 27), frame == Shine + 1 ? 4 : 2);
     }
 
     static void Burst(Piece p, Vector2 at)
     {
         for (int i = 0; i < 8; i++)
-            p.Mark(Tapered(at, at + Toward(i * MathF.PI / 4 + .2f) * (i % 2 == 0 ? 9 : 6), (Share: 0, Half: 2.4f), (1, .3f)).Flat(),
-                Ramp.Energy.Brighter(.5f));
+        {
+            var end = at + Toward(i * MathF.PI / 4 + .2f) * (i % 2 == 0 ? 9 : 6);
+            p.Mark(Tapered(at, end, (Share: 0, Half: 2.4f), (1, .3f)).Flat(), Ramp.Energy.Brighter(.5f));
+        }
         p.Mark(Ball(at, 3).Flat(), Ramp.Energy.Brighter(2));
     }
 
