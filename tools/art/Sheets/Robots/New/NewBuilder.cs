@@ -78,8 +78,7 @@ static class NewBuilder
         Hammer(p, hold);
         Trunk(p, Ramp.Hazard, high: 14, turn);
         Shaft(p, hold, from: -5, to: 9);
-        var hand = hold.Hand - V(Way(turn, 0, 3), 0);
-        Arms(p, turn, shoulder: 8, hand, hand + V(6, 0), Ramp.Hazard);
+        Arms(p, turn, shoulder: 8, hold.Hand, V(Way(turn, 6, 11), 3), Ramp.Hazard);
     }
 
     /// <summary>The hammer, whose shaft lies behind the body; Shaft repeats what lies before it.</summary>

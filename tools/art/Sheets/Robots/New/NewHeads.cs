@@ -55,12 +55,12 @@ static class NewHeads
     public static void Repairman(Canvas c, Vector2 at, int turn)
     {
         var p = Shell(turn, RobotRamps.Repair, Ramp.Ivory.Brighter(1));
-        float left = Way(turn, 2, -8), wide = Way(turn, 13, 16), lean = Way(turn, -.2f, 0);
-        var hinge = V(left, 10);
-        Edged(p, Chamfer(left, 10, wide, turn > 1 ? 7 : 8, cut: 3, cutBelow: 1).Turned(hinge, lean), Ramp.Ivory.Brighter(1));
-        var window = Box(left + 3, 12, wide - 5, 4).Turned(hinge, lean);
-        p.Mark(window, Ramp.Rubber.Darker(.5f));
-        p.Mark(window.And(Box(left + 4, 13, 4, 2).Turned(hinge, lean)), Ramp.Teal.Brighter(.5f));
+        float left = Way(turn, 1, -9), wide = Way(turn, 14, 18), lean = Way(turn, -.16f, 0);
+        Form Plate(float inset) => Chamfer(left + inset, 10 + inset, wide - 2 * inset, (turn > 1 ? 7 : 8) - 2 * inset, cut: 3 - inset)
+            .Turned(V(left, 10), lean);
+        Edged(p, Plate(0), Ramp.Copper.Brighter(1));
+        p.Mark(Plate(1), Ramp.Leaf.Stained(Ramp.Rubber));
+        p.Brighten(Plate(1).And(Poly(left + wide - 8, 9, left + wide - 5, 9, left + wide - 1, 20, left + wide - 4, 20)), 1.5f);
         p.Put(c, at, relief: 0);
         Bead(c, at + V(Way(turn, -2, -10), Way(turn, 14, 13)));
         Eyes(c, at, turn, Ramp.Cyan, "343", "433", "333");
@@ -77,13 +77,16 @@ static class NewHeads
         p.Mark(Pod(V(Way(turn, 4, 0), 6), Way(turn, 7.8f, 8.4f), 4.4f, boxy: 2.8f).Flat(), Ramp.Rubber.Darker(.5f));
         // A reflection in the pane's far corner.
         p.Brighten(Capsule(V(Way(turn, 9, 6), 8), V(Way(turn, 11, 8), 5), .7f), 1.5f);
-        if (turn < 2) Ear(p, V(-8 - turn, 6));
+        if (turn > 1) return p;
+        Ear(p, V(-8 - turn, 6));
+        // Some enamel has come off at the back.
+        foreach (var (x, y) in ((int, int)[])[(-10, 10), (-9, 11), (-9, 10), (-7, 12)]) p.Dot(x - turn, y, Ramp.Steel, Tone.Lit);
         return p;
     }
 
     static void Brim(Piece p, int turn, Ramp coat)
     {
-        float left = Way(turn, -4, -10), right = Way(turn, 16, 10);
+        float left = Way(turn, -4, -10), right = Way(turn, 15, 10);
         p.AddSmooth(Chamfer(left, 10, right - left, 2, cut: 1), coat.Brighter(1.5f));
     }
 

@@ -97,8 +97,7 @@ static class NewWelder
         var (tip, hand) = (torch.Tip, torch.Tip - along * far);
         p.AddSmooth(Rod(hand, tip - along, 1.4f), Ramp.Copper.Brighter(1));
         p.AddSmooth(Rod(tip - along * 3, tip - along, 2.2f), Ramp.Hazard.Brighter(1));
-        hand -= V(Way(turn, 0, 3), 0);
-        Arms(p, turn, shoulder.Y, hand, hand + V(6, 0), RobotRamps.Repair);
+        Arms(p, turn, shoulder.Y, hand, V(Way(turn, 6, 11), 4), RobotRamps.Repair);
         p.Mark(Capsule(tip, tip + along * torch.Flame, 1, .6f), Ramp.Energy.Brighter(torch.Flame > 1 ? 1.5f : .5f));
     }
 }
