@@ -37,7 +37,7 @@ static class BootedChassis
                 new(new(-5), new(5), Prop: 1),
             ],
             Work: new(new(-7), new(7), Prop: 1),
-            Life: Taps(32, new(new(-5), new(5), Prop: 1), new(new(-5), new(5, Pitch: .35f), Prop: 1))),
+            Life: Taps(new(new(-5), new(5), Prop: 1), new(new(-5), new(5, Pitch: .35f), Prop: 1))),
         new("chassis_garden_legs", Gardener, Mount: 20, Birdlike: false,
             Fold:
             [
@@ -47,7 +47,7 @@ static class BootedChassis
                 new(new(1, Pitch: -1.1f), new(-4)),
             ],
             Work: new(new(-7), new(7)),
-            Life: Taps(40, new(new(1, Pitch: -1.1f), new(-4)), new(new(2, Up: 2, Pitch: -1), new(-4)))),
+            Life: Taps(new(new(1, Pitch: -1.1f), new(-4)), new(new(2, Up: 2, Pitch: -1), new(-4)))),
         new("chassis_chicken", Soldier, Mount: 21, Birdlike: true,
             Fold:
             [
@@ -74,9 +74,9 @@ static class BootedChassis
         if (kind.Life != null) yield return Tape("_idle", kind.Life);
     }
 
-    /// <summary>A loop of this many frames in which a chassis at rest taps its foot three times.</summary>
-    static Stance[] Taps(int frames, Stance rest, Stance up) =>
-        [.. Enumerable.Range(0, frames).Select(i => i is 8 or 9 or 12 or 13 or 16 or 17 ? up : rest)];
+    /// <summary>The loop of a chassis that taps its foot three times.</summary>
+    static Stance[] Taps(Stance rest, Stance up) =>
+        [.. Enumerable.Range(0, Loop).Select(i => i is 8 or 9 or 12 or 13 or 16 or 17 ? up : rest)];
 
     static Stance Stride(int frame)
     {
@@ -84,9 +84,11 @@ static class BootedChassis
         return new(new(near.X - 2, near.Y), new(far.X + 2, far.Y));
     }
 
-    /// <summary>On its way round a chassis lifts one boot after the other.</summary>
+    /// <summary>
+    /// On its way round a chassis trips on the spot. It may be off already, so no boot stays on the ground for more than a frame.
+    /// </summary>
     static Stance Shuffle(float facing, int frame) =>
-        new(new(-5, frame == 1 ? 2 : 0), new(5, frame == 3 ? 2 : 0), Facing: facing);
+        new(new(-5, frame % 2 * 2), new(5, 2 - frame % 2 * 2), Facing: facing);
 
     static void Stand(Piece p, Kind kind, Stance stance, int top)
     {

@@ -13,6 +13,11 @@ static class RobotChassis
     /// <summary>Number of frames in a walk, and so also the index of the frame after them: the stance for work.</summary>
     public const int Walk = 8;
 
+    /// <summary>
+    /// Frames of the loop in which legs at rest do something, once in eight seconds: feet that never rest would draw the eye.
+    /// </summary>
+    public const int Loop = 64;
+
     /// <summary>The colours of a family's bellies, and of its boots and hubs.</summary>
     public sealed record Livery(Ramp Tub, Ramp Trim);
 

@@ -10,9 +10,6 @@ namespace Tarnwel.Art;
 /// </summary>
 static class SpiderChassis
 {
-    /// <summary>Frames of the loop at rest.</summary>
-    const int Loop = 40;
-
     /// <summary>A leg's place: -1 for the hind one, 0 for the middle one, 1 for the front one.</summary>
     readonly record struct Seat(int I, bool Near)
     {
