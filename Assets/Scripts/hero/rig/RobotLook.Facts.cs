@@ -21,6 +21,15 @@ public static partial class RobotLook
     /// <summary>Returns the pixels that one cycle of a chassis' legs, tracks or wheels covers; 0 if it runs at a fixed speed.</summary>
     public static float Stride(string chassisSheet, float code) => Drawn(STRIDES, chassisSheet, code);
 
+    /// <summary>
+    /// Returns the frames of a chassis' walk: all but the last, in which it braces itself unless it has another sheet for that.
+    /// </summary>
+    public static int WalkFrames(string chassisSheet)
+    {
+        string drawn = Sheet(chassisSheet);
+        return Math.Max(1, (Tex.Maybe(drawn)?.Length ?? 0) - (Tex.Maybe(drawn + "_work") == null ? 1 : 0));
+    }
+
     /// <summary>Returns the pixels of walking between two bobs.</summary>
     public static float BobDefault(string chassisSheet, float stride) => Drawn(BOBS, chassisSheet, stride * 0.5f);
 

@@ -23,7 +23,7 @@ public sealed partial class GaitStand
         Vector2 Fit(string slot, Vector2 usual) => UnitFit.Fit(head.Sheet, slot, legs.Sheet, body.Sheet, usual);
         var bodyAt = Fit("body", new(legs.Side, legs.Mount));
         float stride = RobotLook.Stride(legs.Sheet, legs.Stride);
-        yield return new("Рабочий, двуногое", stride, CycleOf(legs.Sheet), static _ => WORKER_FPS)
+        yield return new("Рабочий, двуногое", stride, RobotLook.WalkFrames(legs.Sheet), static _ => WORKER_FPS)
         {
             Head = head.Sheet, Body = body.Sheet, Chassis = legs.Sheet, Capped = true,
             BodyMount = bodyAt, HeadMount = bodyAt + Fit("head", new(body.Side, body.Mount)),
@@ -34,7 +34,7 @@ public sealed partial class GaitStand
     {
         var kind = AlienParts.Boogie;
         if (kind.Chassis.FirstOrDefault(static part => part.Sheet == BOOGIE_LEGS) is not { } legs) yield break;
-        yield return new("Бабайка, лапы", legs.Stride, CycleOf(legs.Sheet), _ => kind.Fps)
+        yield return new("Бабайка, лапы", legs.Stride, RobotLook.WalkFrames(legs.Sheet), _ => kind.Fps)
         {
             Head = kind.Head, Body = kind.Bodies[0].Sheet, Chassis = legs.Sheet, Capped = true,
             BodyMount = kind.BodyMount, HeadMount = kind.HeadMount,
@@ -51,13 +51,6 @@ public sealed partial class GaitStand
     {
         var herd = Fauna.Herd;
         return CRAWL_FPS + FLEE_FPS * Maths.Clamp01(speed / Math.Max(1, herd.speed * herd.fleeK));
-    }
-
-    /// <summary>Frames of a chassis's walk: all but the last, in which it braces itself unless it has another sheet for that.</summary>
-    static int CycleOf(string chassis)
-    {
-        string drawn = RobotLook.Sheet(chassis);
-        return Math.Max(1, Tex.Frames(drawn).Length - (Tex.Maybe(drawn + "_work") == null ? 1 : 0));
     }
 
     /// <summary>Marks on the speed slider: things of the game, with their present speeds in pixels per second.</summary>

@@ -24,6 +24,9 @@ public sealed partial class LoadScreen
     /// <summary>Pixels that the robot covers in one cycle of its legs, tracks or wheels; 0 if it hovers.</summary>
     float stride;
 
+    /// <summary>Number of pictures in a cycle.</summary>
+    int walkFrames = 1;
+
     /// <summary>Walk cycles that the robot makes in one ride.</summary>
     int cycles;
 
@@ -32,9 +35,6 @@ public sealed partial class LoadScreen
 
     /// <summary>Pixels that the robot rides in all.</summary>
     float Way => Math.Max(0, TRACK_W - legsBack - legsFront);
-
-    /// <summary>Frames of the walk; the last picture of the sheet is a stance for work.</summary>
-    int WalkFrames => Math.Max(1, legs.Length - 1);
 
     void MakeRobot()
     {
@@ -51,6 +51,7 @@ public sealed partial class LoadScreen
         var chassisPart = SharedRandom.Pick(headPart.Chassis);
 
         legs = Tex.Maybe(RobotLook.Sheet(chassisPart.Sheet)) ?? [];
+        walkFrames = RobotLook.WalkFrames(chassisPart.Sheet);
         Dress(chassis, legs.Length > 0 ? legs[0] : null);
         Dress(body, Picture(RobotLook.Sheet(bodyPart.Sheet)));
         Dress(head, Picture(RobotLook.Sheet(Rig.VisorSheet(headPart.Sheet, bodyPart.Sheet))));
@@ -63,7 +64,7 @@ public sealed partial class LoadScreen
 
         (legsBack, legsFront) = SpanOf(legs);
         stride = RobotLook.Stride(chassisPart.Sheet, chassisPart.Stride);
-        float steps = stride > 0 ? Math.Max(1, Way) / stride : Ride * NO_STRIDE_FPS / WalkFrames;
+        float steps = stride > 0 ? Math.Max(1, Way) / stride : Ride * NO_STRIDE_FPS / walkFrames;
         cycles = Math.Max(1, Maths.RoundInt(steps));
     }
 
@@ -99,7 +100,7 @@ public sealed partial class LoadScreen
         if (px != PixelNow) Layout();
         float x = TRACK_X + legsBack + Way * k;
         // Body and head rise by a pixel twice in a cycle of the legs.
-        int frame = FrameAt(k), bob = frame * 4 / WalkFrames % 2;
+        int frame = FrameAt(k), bob = frame * 4 / walkFrames % 2;
         if (legs.Length > 0) chassis.Sprite = legs[frame];
         var foot = new Vector2(MathF.Round(x - raise.X), RAIL_TOP) + raise;
         chassis.Box.Place = foot * px;
@@ -120,6 +121,6 @@ public sealed partial class LoadScreen
     {
         if (k <= 0 || k >= 1) return 0;
         float share = stride > 0 ? k : Maths.Clamp01((t - FADE_IN) / Ride);
-        return (int)(share * cycles * WalkFrames) % WalkFrames;
+        return (int)(share * cycles * walkFrames) % walkFrames;
     }
 }
