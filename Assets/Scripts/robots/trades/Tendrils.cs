@@ -21,6 +21,11 @@ public sealed partial class Tendrils
     /// <summary>Pixels that a big crown reaches from its middle.</summary>
     const float FAN_SPAN = 90;
 
+    /// <summary>
+    /// How far they are out at least, 0 to 1. They take the place of the body's short arms, and hand over to them at that length.
+    /// </summary>
+    const float SHORTEST = 0.4f;
+
     /// <summary>How far a tendril must be out to be drawn, 0 to 1.</summary>
     const float OUT = 0.001f;
 
@@ -56,6 +61,7 @@ public sealed partial class Tendrils
         if (!sr.Lives()) return;
         clock += dt;
         grow = Maths.Toward(grow, on ? 1 : 0, dt / GROW_TIME);
+        if (grow < SHORTEST) grow = on ? SHORTEST : 0;
         if (Folded)
         {
             if (!sr.Enabled) return;

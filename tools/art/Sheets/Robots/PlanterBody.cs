@@ -20,6 +20,9 @@ static class PlanterBody
     /// <summary>The same in a turn, from the very front on.</summary>
     static readonly (Vector2 Hand, float Turn)[] SpadeTurn = [(V(0, 12), 0), (V(6, 12), .1f), (V(12, 13), .2f)];
 
+    /// <summary>Pixels by which the sapling on the back is pressed down in each quarter of a step.</summary>
+    static readonly float[] Sways = [0, 1, 2, -1];
+
     /// <param name="Blade">Turn of the spade.</param>
     /// <param name="Grown">Size of the sprout, from 0, a clod of soil, to 4; below 0 there is no clod.</param>
     /// <param name="Flies">Place of the clod once it has left the blade.</param>
@@ -69,6 +72,9 @@ static class PlanterBody
             Spade(p, hand, lean);
             Arm(p, V(turn.X(BodyTurn.NearArm, 12), 16), hand, Ramp.Leaf);
         }),
+        // The sapling sways as the planter walks.
+        Body("body_garden_spade_slosh", high: 41, (p, quarter) => Sprouting(p, Scene[0] with { Pressed = Sways[quarter] }),
+            frames: Sways.Length),
         Body("body_garden_spade_idle", high: 50, (p, frame) => Sprouting(p, Scene[frame]), frames: Scene.Length),
     ];
 
