@@ -31,7 +31,7 @@ public sealed partial class Rig
     /// <summary>Frames of the tool's sheet that have gone by, with a fraction; for a tool that swings, steps of SWING.</summary>
     float workT;
 
-    /// <summary>Frames that a spinning tool has gone through. No body has a sheet for such a tool yet.</summary>
+    /// <summary>Frames that a spinning drill or a flickering flame has gone through.</summary>
     float spinT;
 
     /// <summary>
