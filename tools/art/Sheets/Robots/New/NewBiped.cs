@@ -28,14 +28,9 @@ static class NewBiped
         Tape("chassis_biped_new_fold", new(V(-7, 0), V(7, 0)), new(V(-6, 2), V(7, 0)), new(Easy.Near, V(6, 1)), Easy),
         Tape("chassis_biped_new_idle", [.. Enumerable.Range(0, 44).Select(i =>
             Easy with { Toe = i is 30 or 32 or 34 or 38 ? .4f : i is 31 or 33 ? .1f : 0 })]),
-        new("chassis_biped_new_turn", 2 * Half, High, frames: 2 * Front - 1, foot: (Half, 0), (c, step) =>
-        {
-            int turn = Front - Math.Abs(step + 1 - Front);
-            var picture = c.Layer();
-            // It turns on the far foot, and then on the other.
-            Paint(picture, Easy with { Near = Easy.Near + V(0, turn == 1 ? 2 : turn == 2 ? 1 : 0) }, turn);
-            c.Lay(step >= Front ? picture.Mirrored() : picture);
-        }),
+        // It turns on the far foot, and then on the other.
+        new("chassis_biped_new_turn", 2 * Half, High, Turns, foot: (Half, 0), (c, picture) => Turn(c, picture, (half, turn) =>
+            Paint(half, Easy with { Near = Easy.Near + V(0, turn == 1 ? 2 : turn == 2 ? 1 : 0) }, turn))),
     ];
 
     static Sheet Tape(string name, params Stance[] stances) =>

@@ -56,7 +56,8 @@ static class NewHeads
     {
         var p = Shell(turn, RobotRamps.Repair, Ramp.Ivory.Brighter(1));
         float left = Way(turn, 1, -9), wide = Way(turn, 14, 18), lean = Way(turn, -.16f, 0);
-        Form Plate(float inset) => Chamfer(left + inset, 10 + inset, wide - 2 * inset, (turn > 1 ? 7 : 8) - 2 * inset, cut: 3 - inset)
+        float high = turn > 1 ? 7 : 8;
+        Form Plate(float inset) => Chamfer(left + inset, 10 + inset, wide - 2 * inset, high - 2 * inset, cut: 3 - inset)
             .Turned(V(left, 10), lean);
         Edged(p, Plate(0), Ramp.Copper.Brighter(1));
         p.Mark(Plate(1), Ramp.Leaf.Stained(Ramp.Rubber));

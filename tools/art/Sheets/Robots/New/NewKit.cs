@@ -15,6 +15,9 @@ static class NewKit
     /// </summary>
     public const int Front = 3;
 
+    /// <summary>Number of pictures in a turn, from the right to the left.</summary>
+    public const int Turns = 2 * Front - 1;
+
     /// <summary>A measure on the way from its value at rest to the one that it has when the robot looks at the viewer.</summary>
     public static float Way(int turn, float rest, float front) => float.Lerp(rest, front, turn / (float)Front);
 
@@ -57,23 +60,27 @@ static class NewKit
         Edged(p, Pod(hand, 3.7f, 3.7f, boxy: 2.1f), Ramp.Ivory.Brighter(1));
     }
 
-    /// <summary>
-    /// The five pictures in which a body turns round, from the right to the left, with its head. The third shows its very front;
-    /// the last two are mirrored.
-    /// </summary>
+    /// <summary>Paints one of the Turns pictures of a turn. The third shows the very front; the last two are mirrored.</summary>
+    /// <param name="paint">Paints a robot that has turned by so many steps.</param>
+    public static void Turn(Canvas c, int picture, Action<Canvas, int> paint)
+    {
+        var half = c.Layer();
+        paint(half, Front - Math.Abs(picture + 1 - Front));
+        c.Lay(picture >= Front ? half.Mirrored() : half);
+    }
+
+    /// <summary>The sheet in which a body turns round, from the right to the left, with its head.</summary>
     /// <param name="neck">Height at which the head sits on the body, as in the game's RobotLook.</param>
     /// <param name="half">Half the width of a frame.</param>
     public static Sheet Turned(string body, int neck, int half, Action<Piece, int> build, Action<Canvas, Vector2, int> head) =>
-        new(body + "_turn", 2 * half, neck + 27, frames: 2 * Front - 1, foot: (half, 0), (c, step) =>
+        new(body + "_turn", 2 * half, neck + 27, Turns, foot: (half, 0), (c, picture) => Turn(c, picture, (trunk, turn) =>
         {
-            int turn = Front - Math.Abs(step + 1 - Front);
-            var (p, picture, top) = (new Piece(-half, 0, 2 * half, neck + 27), c.Layer(), c.Layer());
+            var (p, top) = (new Piece(-half, 0, 2 * half, neck + 27), trunk.Layer());
             build(p, turn);
-            p.Put(picture, relief: 0);
-            picture.Outline();
+            p.Put(trunk, relief: 0);
+            trunk.Outline();
             head(top, V(0, neck), turn);
             top.Outline();
-            picture.Lay(top);
-            c.Lay(step >= Front ? picture.Mirrored() : picture);
-        }, outlined: false);
+            trunk.Lay(top);
+        }), outlined: false);
 }

@@ -11,7 +11,7 @@ static class NewMiner
     /// <summary>Half the width, and the height, of all sheets but the turn's, and the height at which the head sits.</summary>
     const int Half = 44, High = 30, Neck = 12;
 
-    /// <summary>Number of drawings in which a ring turns by one notch.</summary>
+    /// <summary>Pixels from one notch of a ring to the next, and number of drawings in which it turns so far.</summary>
     const int Notch = 4;
 
     /// <summary>How the drill is.</summary>

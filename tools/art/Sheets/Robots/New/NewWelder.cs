@@ -78,7 +78,7 @@ static class NewWelder
             // The heart is filled from each pixel of its upper rim down to the one below.
             float low = torch.Filled == 0 ? at.Y : Air.Y + MathF.Abs(Heart[i].X - 4);
             for (float y = at.Y; y >= low; y--)
-                if (Noise.Roll((int)at.X, (int)y) > torch.Gone * .27f)
+                if (Noise.Roll((int)at.X * 9 + (int)y) > torch.Gone * .27f)
                     c.Dot(at.X, y + torch.Gone, Ramp.Energy, y == at.Y ? Tone.Base : torch.Filled);
         }
     }
