@@ -65,7 +65,7 @@ public class SoftSandTests
         using var party = Open();
         var robot = Bait(party.World, x: 2000, hp: 50);
         party.Frames(2);
-        SandCoat.On(robot, robot.HeadCenter.Value);
+        SandCoat.On(robot, robot.HeadCenter);
         var coat = Scenes.First<SandCoat>();
         float x = coat.Object.Position.X;
         robot.X += 20;

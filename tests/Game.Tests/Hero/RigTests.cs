@@ -213,6 +213,50 @@ public sealed class RigTests : IDisposable
         Assert.False(Layer("chassis").FlipX);
     }
 
+    /// <summary>A machine that is saved in the middle of something and taken up in a new world shows the same pictures as before.</summary>
+    [Theory]
+    [InlineData("rests")]
+    [InlineData("looks around")]
+    [InlineData("folds")]
+    [InlineData("turns")]
+    [InlineData("puts its tool away")]
+    public void ASavedMachineGoesOn(string doing)
+    {
+        string[] tapes = doing switch
+        {
+            "rests"        => ["body_idle 16"],
+            "looks around" => ["head_look 4"],
+            "folds"        => ["chassis_fold 5"],
+            "turns"        => ["chassis_turn 5", "body_turn 5"],
+            _              => ["body_work 5"],
+        };
+        Dress(tapes);
+        (rig.RestPause, rig.Facing) = (0, 1);
+        if (doing == "puts its tool away") rig.Work(1, fps: 7, Rig.Tool.Hold);
+        rig.Idle(live: true);
+        rig.Facing = doing == "turns" ? -1 : 1;
+        for (int i = 0; i < 2; i++) Step();
+        var saved = Json.Read<PoseSave>(Json.Write(rig.Capture()));
+        var before = Enumerable.Range(0, 13).Select(_ => Step()).ToArray();
+
+        foreach (string layer in (string[])["chassis", "body", "head"]) owner.Find(layer).Discard();
+        App.Frame();
+        WorldTime.Begin();
+        rig = new(owner, material: null, order: 0) { RestPause = 0 };
+        rig.Assemble(name + "head", name + "body", name + "chassis", bodyMount: new(0, 6), headMount: new(0, 12));
+        rig.Restore(saved, doing == "turns" ? -1 : 1);
+        Assert.Equal(before, Enumerable.Range(0, 13).Select(_ => Step()));
+        Assert.True(before.Distinct().Count() > 1);
+
+        string Step()
+        {
+            // A little more than a frame of a tool that goes back.
+            Pass(0.145f);
+            rig.Idle(live: true);
+            return string.Join(' ', new[] { "chassis", "body", "head" }.Select(layer => Layer(layer).Sprite?.Name));
+        }
+    }
+
     [Fact]
     public void ANewMachineComesOutOfTheGround()
     {

@@ -38,7 +38,7 @@ public class SalvoTests
         // A second is long enough for one volley, and too short for the next.
         for (int i = 0; i < 60; i++)
         {
-            foreach (var salvo in salvos) salvo.Fire(new(0, 30), heap);
+            foreach (var salvo in salvos) salvo.Fire(new(0, 30), shownFrom: default, heap);
             party.Frames();
         }
         if (vanishes) heap.Object.Discard();

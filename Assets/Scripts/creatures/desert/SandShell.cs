@@ -22,9 +22,6 @@ public sealed partial class SandShell : Component
     /// <summary>Pixels from a titan's middle within which the lump hits him.</summary>
     const float TITAN_REACH = 70;
 
-    /// <summary>Half the width in pixels of a robot whose pictures don't tell it.</summary>
-    const float ROBOT_HALF = 9;
-
     /// <summary>Heights in pixels of the sparks on a titan and on a wall.</summary>
     const float TITAN_SPARKS = 57, WALL_SPARKS = 18;
 
@@ -91,14 +88,8 @@ public sealed partial class SandShell : Component
     {
         if (!World.I.Lives()) return null;
         foreach (var robot in World.I.Robots)
-            if (robot.Lives() && robot.Hp > 0 && !robot.Sheltered && Holds(robot, p)) return robot;
+            if (robot.Lives() && robot.Hp > 0 && !robot.Sheltered && robot.Body.Contains(p)) return robot;
         return null;
-    }
-
-    static bool Holds(Robot robot, Vector2 p)
-    {
-        if (robot.Body is { } box) return p.X >= box.X && p.X < box.Right && p.Y >= box.Y && p.Y < box.Top;
-        return Math.Abs(p.X - robot.X) < ROBOT_HALF && p.Y > robot.Pos.Y && p.Y < robot.Top;
     }
 
     /// <param name="direct">The robot that the lump itself has hit; null if it came down on the ground.</param>

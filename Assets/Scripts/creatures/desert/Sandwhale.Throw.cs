@@ -74,7 +74,7 @@ public sealed partial class Sandwhale
     {
         released = true;
         Pick(w);
-        float aimX = prey is Robot { Hp: > 0 } robot ? robot.HeadCenter?.X ?? robot.Body?.Center.X ?? robot.X : TargetX;
+        float aimX = prey is Robot { Hp: > 0 } robot ? robot.HeadCenter.X : TargetX;
         var from = new Vector2(X + TIP.X * facing, y + TIP.Y);
         new SceneObject("SandShell", w.Stage).Add<SandShell>().Init(from, aimX, HitDamage, Theft, owner: null, fromGround: false);
         Sfx.At("sandwhale_throw", from.X);

@@ -16,7 +16,7 @@ public sealed partial class Rig
     /// <param name="phase">number of the body's pose</param>
     void Compose(int frame, int phase)
     {
-        float now = Clock;
+        float now = composedAt = Clock;
         PickChassis(frame);
         Phase = Math.Clamp(phase, 0, PHASE_PUSH);
         bodyFrame = PhaseFrame;

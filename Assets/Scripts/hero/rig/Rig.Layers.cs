@@ -126,7 +126,8 @@ public sealed partial class Rig
         return box;
     }
 
-    static Rect Around(Rect a, Rect b) =>
+    /// <summary>Returns the smallest rectangle that holds both.</summary>
+    internal static Rect Around(Rect a, Rect b) =>
         Rect.Between(Math.Min(a.X, b.X), Math.Min(a.Y, b.Y), Math.Max(a.Right, b.Right), Math.Max(a.Top, b.Top));
 
     /// <summary>Height of the highest layer's top; NaN without one, and for a machine that is drawn as a whole.</summary>

@@ -13,8 +13,8 @@ public sealed partial class Rig
     /// <summary>How far the chassis is parked: 0 is ready to drive.</summary>
     float parked;
 
-    /// <summary>Time of the last frame in which the chassis was parked or driven; below 0 for none.</summary>
-    float parkClock = -1;
+    /// <summary>Time of the last frame in which the chassis was parked or driven.</summary>
+    float parkClock = NEVER;
 
     bool CanPark => chassisFold != null && chassisStand?.Length == WalkCycle && chassisFold.Length % WalkCycle == 0;
 
@@ -32,9 +32,9 @@ public sealed partial class Rig
     /// <summary>Parks the chassis, or gets it ready to drive. It also drives to turn round on the spot.</summary>
     void Park(float now)
     {
-        bool drives = moving || turnAt >= 0;
+        bool drives = moving || turnAt != NEVER;
         float goal = drives ? 0 : 1, time = drives ? GET_UP_TIME : FOLD_TIME;
-        parked = parkClock < 0 ? goal : Maths.Toward(parked, goal, Math.Max(now - parkClock, 0) / time);
+        parked = parkClock == NEVER ? goal : Maths.Toward(parked, goal, Math.Max(now - parkClock, 0) / time);
         parkClock = now;
     }
 }

@@ -9,8 +9,10 @@ public sealed partial class Rig
     /// </summary>
     const float FOLD_TIME = 0.45f, GET_UP_TIME = 0.15f;
 
-    /// <summary>Frames per second at which a body opens or shuts.</summary>
-    const float UNFOLD_FPS = 8;
+    /// <summary>
+    /// Frames per second at which a body opens or shuts: twice those of a stretch, as a builder's beam works from the start.
+    /// </summary>
+    const float UNFOLD_FPS = 16;
 
     /// <summary>
     /// Minimum seconds from one episode, a stretch or a look around, to the next of its kind, whatever the settings say.
@@ -23,13 +25,11 @@ public sealed partial class Rig
     /// <summary>Values of <see cref="EpisodeKind"/> that allow one kind of episode only.</summary>
     internal const int ONLY_STRETCH = 0, ONLY_LOOK = 1;
 
-    /// <summary>Times at which the machine began to stand and to walk; below 0 for never.</summary>
-    float idleSince = -1, walkSince = -1;
+    /// <summary>Times at which the machine began to stand and to walk.</summary>
+    float idleSince = NEVER, walkSince = NEVER;
 
-    /// <summary>
-    /// Times: when the stretch or look that plays now began, and when the next of each is due; below 0 for none.
-    /// </summary>
-    float restAt = -1, nextIdle = -1, nextLook = -1;
+    /// <summary>Times: when the stretch or look that plays now began, and when the next of each is due.</summary>
+    float restAt = NEVER, nextIdle = NEVER, nextLook = NEVER;
 
     /// <summary>Whether the head looks around, and not the body stretches.</summary>
     bool episodeLook;
@@ -44,10 +44,7 @@ public sealed partial class Rig
     /// Whether a body that opens up is shut, and whether it is open; one that never does is both. Folding is about the chassis.
     /// </summary>
     public bool Folded => unfoldT <= 0;
-    public bool Unfolded => bodyIdle == null || idleBack <= 0 || unfoldT >= idleBack;
-
-    /// <summary>Whether the machine is looking around or stretching.</summary>
-    public bool EpisodeBusy => idling && restAt >= 0;
+    public bool Unfolded => unfoldT >= idleBack;
 
     static float RestEvery => Math.Max(GameConfig.I.robots.idleEvery, SHORTEST_EVERY);
     static float LookEvery => Math.Max(GameConfig.I.robots.lookEvery, SHORTEST_EVERY);
@@ -55,18 +52,18 @@ public sealed partial class Rig
     // The body's idle sheet has a row for each moment of a stretch and in it a column for each frame of the body's loop.
     int IdleColumns => bodyLoop != null && bodyIdle.Length % bodyLoop.Length == 0 ? bodyLoop.Length : 1;
     int IdleRows => bodyIdle.Length / IdleColumns;
+    float StretchLength => (IdleRows + idleBack) / LOOP_FPS;
 
     Sprite IdleFrame(int row, float now) => bodyIdle[LoopTick(now) % IdleColumns + IdleColumns * row];
 
     /// <summary>Opens or shuts a body that can open up.</summary>
-    public void Unfold(float dt, bool open) =>
-        unfoldT = bodyIdle != null && idleBack > 0 ? Maths.Toward(unfoldT, open ? idleBack : 0, UNFOLD_FPS * dt) : 0;
+    public void Unfold(float dt, bool open) => unfoldT = Maths.Toward(unfoldT, open ? idleBack : 0, UNFOLD_FPS * dt);
 
     void BeginIdling()
     {
         // A machine that has worked stands firmly already, and one that had hardly got up goes on from there.
         idleSince = Clock - FOLD_TIME * (braced ? 1 : Folding(Clock));
-        restAt = nextIdle = nextLook = -1;
+        restAt = nextIdle = nextLook = NEVER;
     }
 
     void BeginWalking() => walkSince = Clock - GET_UP_TIME * (idling ? 1 - Folding(Clock) : 0);
@@ -76,8 +73,7 @@ public sealed partial class Rig
     {
         if (StillChassis) return 0;
         if (chassisFold == null) return idling ? 1 : 0;
-        if (idling) return idleSince < 0 ? 1 : Maths.Clamp01((now - idleSince) / FOLD_TIME);
-        return walkSince < 0 ? 0 : 1 - Maths.Clamp01((now - walkSince) / GET_UP_TIME);
+        return idling ? Maths.Clamp01((now - idleSince) / FOLD_TIME) : 1 - Maths.Clamp01((now - walkSince) / GET_UP_TIME);
     }
 
     /// <summary>
@@ -96,28 +92,26 @@ public sealed partial class Rig
         if (bodyIdle != null || headLook != null)
         {
             Schedule(now);
-            if (restAt < 0) BeginEpisode(now);
-            if (restAt >= 0) PlayEpisode(now);
+            if (restAt == NEVER) BeginEpisode(now);
+            if (restAt != NEVER) PlayEpisode(now);
         }
         if (headLook == null && headIdle != null) headFrame = headIdle[tick % headIdle.Length];
     }
 
     void Schedule(float now)
     {
-        if (nextIdle < 0 && bodyIdle != null) nextIdle = now + FirstPause(RestEvery);
-        if (nextLook < 0 && headLook != null) nextLook = now + FirstPause(LookEvery);
+        if (nextIdle == NEVER && bodyIdle != null) nextIdle = now + FirstPause(RestEvery, StretchLength);
+        if (nextLook == NEVER && headLook != null) nextLook = now + FirstPause(LookEvery, LookLength());
     }
 
-    float FirstPause(float every)
-    {
-        if (RestPause >= 0) return RestPause;
-        return Unscaled ? SharedRandom.Range(0f, every) : Dice.Range(0f, every);
-    }
+    /// <summary>Chooses when the first episode of a kind comes: early enough to end before the machine goes on.</summary>
+    float FirstPause(float every, float length) =>
+        RestPause >= 0 ? RestPause : Vary(0, Math.Clamp(StandsFor - length, 0, every));
 
     void BeginEpisode(float now)
     {
-        bool stretch = bodyIdle != null && EpisodeKind != ONLY_LOOK && now >= nextIdle;
-        bool look = headLook != null && EpisodeKind != ONLY_STRETCH && now >= nextLook;
+        bool stretch = bodyIdle != null && EpisodeKind != ONLY_LOOK && now >= nextIdle && StandsFor >= StretchLength;
+        bool look = headLook != null && EpisodeKind != ONLY_STRETCH && now >= nextLook && StandsFor >= LookLength();
         if (!stretch && !look) return;
         restAt = now;
         episodeLook = look && (!stretch || nextLook <= nextIdle);
@@ -125,7 +119,13 @@ public sealed partial class Rig
 
     void PlayEpisode(float now)
     {
-        float t = now - restAt, length = episodeLook ? LookLength() : (IdleRows + idleBack) / LOOP_FPS;
+        if ((episodeLook ? headLook : bodyIdle) == null)
+        {
+            // The machine has been dressed anew, and no longer has the sheet.
+            restAt = NEVER;
+            return;
+        }
+        float t = now - restAt, length = episodeLook ? LookLength() : StretchLength;
         if (t >= length) EndEpisode(now, length);
         else if (episodeLook) Look(LookPoseAt(t));
         else
@@ -142,7 +142,7 @@ public sealed partial class Rig
         float next = RestPause >= 0 ? now + RestPause : restAt + Math.Max(episodeLook ? LookEvery : RestEvery, length);
         if (episodeLook) nextLook = next;
         else nextIdle = next;
-        restAt = -1;
+        restAt = NEVER;
     }
 
     void Look(int pose)

@@ -85,7 +85,7 @@ public sealed partial class Rig
         bodyWork = Tex.Maybe(sheet + "_work");
         bodyLoop = Tex.Maybe(sheet + "_loop");
         bodyLoopWalk = Tex.Maybe(sheet + "_loop_walk");
-        idleBack = RobotLook.IdleBack(sheet + "_idle");
+        idleBack = bodyIdle == null ? 0 : Math.Min(RobotLook.IdleBack(sheet + "_idle"), IdleRows);
         workHead = RobotLook.WorkHasHead(sheet + "_work");
     }
 

@@ -56,6 +56,9 @@ public sealed partial class Rig
     /// <summary>−1 for both kinds of idle episode, 0 to stretch only, 1 to look around only.</summary>
     public int EpisodeKind = -1;
 
+    /// <summary>Seconds for which the machine will still stand. An idle episode that takes longer doesn't begin.</summary>
+    public float StandsFor = float.PositiveInfinity;
+
     /// <summary>
     /// Seconds between idle episodes. Below 0 the first comes at a random time, and the others as often as the settings say.
     /// </summary>

@@ -16,8 +16,8 @@ public sealed partial class Rig
     /// <summary>Side that the machine faced in the last frame, and the one from which it turns: −1 left, 1 right.</summary>
     int lastFace = 1, turnFrom = 1;
 
-    /// <summary>Time at which the turn began; below 0 without a turn.</summary>
-    float turnAt = -1;
+    /// <summary>Time at which the turn began.</summary>
+    float turnAt = NEVER;
 
     /// <summary>False until the machine has faced any side with its present parts.</summary>
     bool turnSeen;
@@ -60,7 +60,7 @@ public sealed partial class Rig
 
     void ForgetTurn()
     {
-        turnAt = -1;
+        turnAt = NEVER;
         turnSeen = false;
     }
 
@@ -85,12 +85,12 @@ public sealed partial class Rig
         if (turnSeen && face != lastFace) BeginTurn(now, turnTime);
         lastFace = face;
         turnSeen = true;
-        if (turnAt < 0) return -1;
+        if (turnAt == NEVER) return -1;
 
         float progress = (now - turnAt) / turnTime;
         if (progress >= 1)
         {
-            turnAt = -1;
+            turnAt = NEVER;
             return -1;
         }
         int step = Math.Clamp((int)(progress * TurnLen), 0, TurnLen - 1);
@@ -104,7 +104,7 @@ public sealed partial class Rig
     {
         lastFace = face;
         turnSeen = true;
-        turnAt = -1;
+        turnAt = NEVER;
         return -1;
     }
 
@@ -119,7 +119,7 @@ public sealed partial class Rig
     /// <summary>Begins a turn. A machine that turns back halfway goes on from where it is.</summary>
     void BeginTurn(float now, float turnTime)
     {
-        float done = turnAt >= 0 ? Maths.Clamp01((now - turnAt) / turnTime) : 1;
+        float done = Maths.Clamp01((now - turnAt) / turnTime);
         turnFrom = lastFace;
         turnAt = now - turnTime * (1 - done);
     }

@@ -22,9 +22,6 @@ public sealed partial class Rig
     /// </summary>
     const float HOLD_BACK = 0.3f;
 
-    /// <summary>A time before the game began.</summary>
-    const float LONG_AGO = -10;
-
     /// <summary>Numbers of the body's poses, one after the other, for each kind of work.</summary>
     static readonly int[] SWING = [1, 2, 3, 0], PUSH = [0, 4, 4, 0], CIRCLE = [1, 2, 3, 4];
 
@@ -43,11 +40,11 @@ public sealed partial class Rig
     /// <summary>The "fps" of the last call of Work. A held tool goes back as fast.</summary>
     float workFps = 7;
 
-    /// <summary>Second of the rig's clock at which Work was last called; LONG_AGO once a held tool goes back.</summary>
-    float lastWorkAt = LONG_AGO;
+    /// <summary>Second of the rig's clock at which Work was last called; NEVER once a held tool goes back.</summary>
+    float lastWorkAt = NEVER;
 
-    /// <summary>Second of the rig's clock at which a held tool began to go back; −1 while none does.</summary>
-    float holdBackAt = -1;
+    /// <summary>Second of the rig's clock at which a held tool began to go back.</summary>
+    float holdBackAt = NEVER;
 
     /// <summary>Number of the frame that a held tool has got to, from which it goes back.</summary>
     int holdFrom;
@@ -63,8 +60,8 @@ public sealed partial class Rig
     public void Work(float dt, float fps, Tool tool)
     {
         float now = Clock;
-        if (tool == Tool.Hold && now - lastWorkAt > HOLD_GAP) workT = holdBackAt >= 0 ? Math.Max(Retracted(now), 0) : 0;
-        holdBackAt = -1;
+        if (tool == Tool.Hold && now - lastWorkAt > HOLD_GAP) workT = Math.Max(Retracted(now), 0);
+        holdBackAt = NEVER;
         lastWorkAt = now;
         workFps = fps;
         workT += dt * fps;
@@ -77,7 +74,7 @@ public sealed partial class Rig
     {
         workT = Math.Max(frame, 0);
         if (tool == Tool.Swing && bodyWork != null) workT = SWING_FROM + (workT + 0.5f) / bodyWork.Length * SWING_SPAN;
-        holdBackAt = -1;
+        holdBackAt = NEVER;
         ShowWork(tool);
     }
 
@@ -115,16 +112,16 @@ public sealed partial class Rig
     /// <summary>Moves a tool that was held back the way it came, and returns its frame; −1 when it is back.</summary>
     int Retract(float now)
     {
-        if (holdBackAt < 0 && lastWorkAt > 0 && now - lastWorkAt < HOLD_BACK)
-        {
-            holdBackAt = now;
-            lastWorkAt = LONG_AGO;
-        }
-        if (holdBackAt < 0) return -1;
+        if (now - lastWorkAt < HOLD_BACK) (holdBackAt, lastWorkAt) = (now, NEVER);
         int frame = Retracted(now);
-        if (frame < 0) holdBackAt = -1;
+        if (frame < 0) holdBackAt = NEVER;
         return frame;
     }
 
-    int Retracted(float now) => holdFrom - (int)((now - holdBackAt) * workFps);
+    /// <summary>Returns the frame that a held tool has got back to; −1 if none goes back.</summary>
+    int Retracted(float now)
+    {
+        if (holdBackAt == NEVER || bodyWork == null) return -1;
+        return Math.Max(Math.Min(holdFrom, bodyWork.Length - 1) - (int)((now - holdBackAt) * workFps), -1);
+    }
 }

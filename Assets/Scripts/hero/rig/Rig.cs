@@ -12,6 +12,9 @@ public sealed partial class Rig
     /// <summary>Maximum seconds by which a machine's loops run ahead of another's.</summary>
     const float PHASE_SPREAD = 37;
 
+    /// <summary>Stands for the time of something that doesn't go on. A loaded machine's times may lie before 0.</summary>
+    const float NEVER = float.NegativeInfinity;
+
     /// <summary>The direction to face; the rig may still be turning.</summary>
     public int Facing = 1;
 

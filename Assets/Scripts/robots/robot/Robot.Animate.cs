@@ -28,6 +28,7 @@ public partial class Robot
             demoT -= dt;
         }
         rig.Facing = facing;
+        rig.StandsFor = stops ? wanderT : float.PositiveInfinity;
         rig.Unfold(dt, beaming && Job == Role.Builder);
         // Gunners shoot and repairmen weld on their way, too.
         if (moving) rig.Walk(dt, Backwards ? -WalkFps : WalkFps);

@@ -12,6 +12,12 @@ public partial class Robot
     /// <summary>Maximum pixels that idle robots stray at night; it doesn't hold for miners.</summary>
     const float NIGHT_ROAM = 60;
 
+    /// <summary>
+    /// Seconds of a short and of a long stop between two strolls, and the share of long ones. In those the robot has time to
+    /// stretch or to look around.
+    /// </summary>
+    const float SHORT_MIN = 1, SHORT_MAX = 2.5f, LONG_MIN = 5.5f, LONG_MAX = 7.5f, LONG_STOPS = 0.3f;
+
     /// <summary>Seconds without idling after which a robot forgets its stroll and looks around for an outpost again.</summary>
     const float FREED_GAP = 0.5f;
 
@@ -35,6 +41,9 @@ public partial class Robot
 
     /// <summary>Whether the robot is on a stroll to targetX.</summary>
     bool hasTarget;
+
+    /// <summary>Whether the robot stands in this frame between two strolls.</summary>
+    bool stops;
 
     /// <summary>Place from which the robot marvels at the first tree; NaN for none yet.</summary>
     float marvelSpot = float.NaN;
@@ -86,11 +95,13 @@ public partial class Robot
             if (!MoveTo(targetX, dt)) return;
             hasTarget = false;
             vx = 0;
-            wanderT = Dice.Range(1.5f, 4f);
+            wanderT = Dice.value < LONG_STOPS ? Dice.Range(LONG_MIN, LONG_MAX) : Dice.Range(SHORT_MIN, SHORT_MAX);
+            stops = true;
             return;
         }
         wanderT -= dt;
-        if (wanderT > 0 || rig.EpisodeBusy) return;
+        stops = wanderT > 0;
+        if (stops) return;
         // Rubble or water may keep the robot from its place; it then strolls in front of that.
         targetX = ReachableX(X, ReachableX(X, center) + Dice.Range(-radius, radius));
         hasTarget = true;

@@ -52,7 +52,7 @@ public partial class Robot
                 Flash(from);
                 break;
             case RobotParts.Weapon.Laser:
-                w.FireLaserAt(from, at, BeamOrder);
+                w.FireLaserAt(InPicture(from), at, BeamOrder);
                 Sfx.Hold(this, "gun_laser", X);
                 firing = true;
                 break;

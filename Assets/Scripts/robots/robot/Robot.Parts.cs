@@ -59,13 +59,15 @@ public partial class Robot
         headJoint = bodyJoint + new Vector2(body.Side, body.Mount);
         rig.Assemble(RobotParts.DEFAULT_HEAD, body.Sheet, chassis.Sheet, bodyJoint, headJoint);
         rig.Raise = chassisLift = new(0, chassis.Lift);
+        Measure();
     }
 
     /// <summary>Seats all parts again, as the fit book says.</summary>
     void Refit()
     {
         fitSeen = UnitFit.Version;
-        bodyJoint = Fit("body", new(chassis.Side, body.Sit >= 0 ? body.Sit : chassis.Mount));
+        Measure();
+        bodyJoint = Fit("body", BodySeat);
         headJoint = bodyJoint + Fit("head", new(body.Side, body.Mount));
         chassisLift = Fit("lift", new(0, chassis.Lift));
         lampAt = Head is { HasLamp: true } ? headJoint + Fit("lamp", Head.Lamp) : default;
@@ -74,7 +76,7 @@ public partial class Robot
         sparkShift = UnitFit.SparkShifts(HeadSheet, chassis.Sheet, body.Sheet);
 
         rig.Assemble(HeadSheet, body.Sheet, chassis.Sheet, bodyJoint, headJoint);
-        rig.Raise = chassisLift;
+        StandAt(height);
         rig.GroundRaise = chassisLift.Y;
         rig.DustAt = UnitFit.DustOf(HeadSheet, chassis, body.Sheet);
         rig.DustShift = UnitFit.DustXOf(HeadSheet, chassis, body.Sheet);
@@ -90,6 +92,9 @@ public partial class Robot
         if (Hovers) rig.HoverLift = bob;
         else rig.BobEvery = bob;
     }
+
+    /// <summary>The body's place by the parts alone, without the fit book.</summary>
+    Vector2 BodySeat => new(chassis.Side, body.Sit >= 0 ? body.Sit : chassis.Mount);
 
     /// <param name="own">The part's own value, which holds if the fit book has none.</param>
     Vector2 Fit(string slot, Vector2 own) => UnitFit.Fit(HeadSheet, slot, chassis.Sheet, body.Sheet, own);

@@ -12,7 +12,7 @@ public partial class Robot
     /// <summary>Returns trade, world x, and the step and height of a gardener's trip into the tree: "Planter@120/OnLift^40".</summary>
     public string Report()
     {
-        int up = Maths.RoundInt(rig.Raise.Y - chassisLift.Y);
+        int up = Maths.RoundInt(height);
         return $"{Job}@{Maths.RoundInt(X)}{(visit != Visit.None ? "/" + visit : "")}{(up > 0 ? "^" + up : "")}";
     }
 

@@ -20,6 +20,9 @@ public partial class Robot
             squad = Squad.Lives() ? Squad.Side : 0,
             rank = Squad.Lives() ? Squad.RankOf(this) : -1,
         };
+        if (stops) s.stop = wanderT;
+        // Two players may see different pictures, but their records must be alike. And a wreck forgets what the robot was doing.
+        if (!Lockstep.On && Hp > 0) s.pose = rig.Capture();
         if (gatherGo) (s.gather, s.gatherHome) = (GATHERED, gatherHome);
         // Restored from a save made during a gathering, the robot hasn't set off for it again yet.
         else if (GatherKept) (s.gather, s.gatherHome) = (GATHERED, keptHome);
@@ -36,6 +39,8 @@ public partial class Robot
         CampX = BoundX(s.camp, home: 0);
         if (!InMap(X)) X = BoundX(s.x, CampX);
         facing = Maths.Side(s.facing);
+        (wanderT, stops) = (s.stop, s.stop > 0);
+        rig.Restore(s.pose, facing);
         keptHome = s.gather == GATHERED ? s.gatherHome : float.NaN;
         homeDue = s.gather == RUSHING ? s.gatherHome : float.NaN;
         (SquadSide, SquadRank) = (s.squad, s.rank);

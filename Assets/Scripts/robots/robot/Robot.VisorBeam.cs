@@ -12,8 +12,11 @@ public partial class Robot
     /// <summary>Swaying of the beam: degrees to either side, and seconds to sway there and back.</summary>
     const float SWAY_DEG = 10, SWAY_TIME = 2.4f;
 
-    /// <summary>beamOpen: how far the beam is open, 0 to 1. beamAim: the place at which it points; zero while shut.</summary>
-    float beamOpen;
+    /// <summary>
+    /// beamOpen: how far the beam is open, 0 to 1. beamShown: the same in the picture, where a body that opens up comes first.
+    /// beamAim: the place at which the beam points; zero while shut.
+    /// </summary>
+    float beamOpen, beamShown;
     Vector2 beamAim;
 
     /// <summary>True if the beam melts a blockade: it then reaches all the way, and doesn't sway.</summary>
@@ -37,14 +40,16 @@ public partial class Robot
     {
         var atBlockade = jobBlockade is { Gone: false } pile && pile.Lives() ? pile.BeamAim : null;
         var target = atBlockade ?? (demoAim != default ? Pos + demoAim : World.I.Alive()?.Tree.Alive()?.DomeApex);
-        if (beaming && rig.Unfolded && target is { } at)
+        if (beaming && target is { } at)
         {
             beamOpen = Maths.Toward(beamOpen, 1, dt / BEAM_OPEN);
+            if (rig.Unfolded) beamShown = Maths.Toward(beamShown, 1, dt / BEAM_OPEN);
             beamAim = beamAim == default ? at : Maths.Lerp(beamAim, at, Ease.Approach(BEAM_FOLLOW * dt));
             beamAtBlockade = atBlockade != null;
         }
         // A closing beam stays where it was, as the robot may have other work by now. If it turns away, the beam ends at once.
         else beamOpen = (beamAim.X - X) * facing < 0 ? 0 : Maths.Toward(beamOpen, 0, dt / BEAM_CLOSE);
+        beamShown = Math.Min(beamShown, beamOpen);
         if (beamOpen <= 0)
         {
             beamAim = default;
@@ -53,7 +58,7 @@ public partial class Robot
 
         var from = VisorPoint;
         var to = Painter.Unraised(beamAtBlockade ? beamAim : Sway(from, beamAim, SWAY_DEG));
-        float open = Ease.OutQuad(beamOpen);
+        float open = Ease.OutQuad(beamShown);
         BuildBeam.Draw(from, to, open, WorldTime.Now, seed: Maths.Repeat(X * 0.013f, 7), Band + L_OVER, toTarget: beamAtBlockade);
         Sfx.Hold(this, "build_beam", X, open);
     }

@@ -161,8 +161,12 @@ public partial class Robot
         StandAt(RIM * (1 - fallen * fallen));
     }
 
-    /// <summary>Raises the robot's picture this many pixels above the ground.</summary>
-    void StandAt(float height) => rig.Raise = chassisLift + new Vector2(0, height);
+    /// <summary>Puts the robot this many pixels above the ground.</summary>
+    void StandAt(float height)
+    {
+        this.height = height;
+        rig.Raise = chassisLift + new Vector2(0, height);
+    }
 
     /// <summary>
     /// Brings a robot that can't work now down from the tree, the way it went up. On the ground it only lets the lift go, and

@@ -89,11 +89,10 @@ public partial class Robot
     };
 
     /// <summary>Returns the place of the barrel's mouth if the gunner looks to this side.</summary>
-    Vector2 MuzzleAt(int dir)
-    {
-        var mouth = bodyJoint + (Rocketeer ? TUBE_MOUTH : GUN_MOUTH);
-        return new(X + mouth.X * dir, Pos.Y + rig.Raise.Y + mouth.Y);
-    }
+    Vector2 MuzzleAt(int dir) => PlaceOf(trunk + (Rocketeer ? TUBE_MOUTH : GUN_MOUTH), dir);
+
+    /// <summary>Returns where that mouth is in the picture: with the new drawings, some bodies sit higher or lower.</summary>
+    Vector2 InPicture(Vector2 muzzle) => muzzle + new Vector2(0, chassisLift.Y + bodyJoint.Y - trunk.Y);
 
     int Toward(Enemy e) => e.X > X ? 1 : -1;
 

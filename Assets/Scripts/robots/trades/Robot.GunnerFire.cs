@@ -108,7 +108,7 @@ public partial class Robot
                 Flash(from);
                 break;
             case RobotParts.Weapon.Laser:
-                w.FireLaser(from, target, body.Damage * dt, aimDx, BeamOrder);
+                w.FireLaser(InPicture(from), target, body.Damage * dt, aimDx, BeamOrder);
                 Sfx.Hold(this, "gun_laser", X);
                 firing = true;
                 break;
@@ -223,11 +223,11 @@ public partial class Robot
         mgSounding = false;
     }
 
-    /// <summary>Begins a muzzle flash at a place.</summary>
+    /// <summary>Begins a flash at the muzzle.</summary>
     void Flash(Vector2 at)
     {
         firing = true;
-        (flashT, flashAt) = (MUZZLE_TIME, at);
+        (flashT, flashAt) = (MUZZLE_TIME, InPicture(at));
     }
 
     /// <summary>Draws the muzzle flash that Flash has begun, until it has died away.</summary>

@@ -9,8 +9,9 @@ public partial class Robot
     /// <summary>Blasts a heap of iron with darts; null until the miner first digs one.</summary>
     MinerSalvo salvo;
 
-    /// <summary>Where in the world the darts leave the miner's head.</summary>
-    Vector2 SalvoPoint => HeadPoint(Face.Salvo);
+    /// <summary>Where in the world the darts leave the miner's head: for their flight, and in the picture.</summary>
+    Vector2 SalvoPoint => PlaceOf(neck + (Head ?? RobotParts.WorkerHead).Salvo, facing);
+    Vector2 ShownSalvoPoint => HeadPoint(Face.Salvo);
 
     void Miner(float dt, World w)
     {
@@ -64,7 +65,7 @@ public partial class Robot
             if (!GoAndDrill(pile.X, PILE_STAND, dt)) return true;
             salvoing = true;
             if (!salvo.Lives()) salvo = MinerSalvo.Make(this);
-            salvo?.Fire(SalvoPoint, pile);
+            salvo?.Fire(SalvoPoint, ShownSalvoPoint, pile);
             if (!pile.Dig(dt)) return true;
         }
         JobPile = null;

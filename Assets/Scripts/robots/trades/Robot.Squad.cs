@@ -69,7 +69,7 @@ public partial class Robot
                 var spot = site.HitPoint(from);
                 Sfx.Hold(this, "gun_laser", X);
                 firing = true;
-                if (w.FireLaserAt(from, spot, BeamOrder)) Strike(site, spot, body.Damage * dt, side, laser: true);
+                if (w.FireLaserAt(InPicture(from), spot, BeamOrder)) Strike(site, spot, body.Damage * dt, side, laser: true);
                 break;
             default:
                 while (NextBullet(dt, out float lane)) SiegeBullet(w, site, new(from.X, from.Y + lane), side);

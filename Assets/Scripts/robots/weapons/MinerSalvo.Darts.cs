@@ -51,15 +51,20 @@ public partial class MinerSalvo
         if (free < 0) return;
         var (to, arc, _) = plan[i];
         to.Y = Math.Max(to.Y, 0.5f);
-        var from = Maths.Floor(pod + new Vector2(Dice.Range(-1f, 1f), 0)) + new Vector2(0.5f);
+        var aside = new Vector2(Dice.Range(-1f, 1f), 0);
+        float flight = Flight((Middle(pod + aside) - to).Length() + arc);
+        var from = Middle(shownPod + aside);
         darts[free] = new()
         {
-            State = State.Flying, From = from, To = to, Flight = Flight((from - to).Length() + arc),
+            State = State.Flying, From = from, To = to, Flight = flight,
             Ctrl = new(Maths.Lerp(from.X, to.X, Vary(0.12f, 0.5f)), Math.Max(from.Y, to.Y) + arc),
             Target = target, Dust = target.SalvoDust, Clods = target.SalvoClods,
         };
         LaunchPuff(from);
     }
+
+    /// <summary>Returns the middle of the pixel in which a point lies.</summary>
+    static Vector2 Middle(Vector2 at) => Maths.Floor(at) + new Vector2(0.5f);
 
     void Fly(float dt)
     {

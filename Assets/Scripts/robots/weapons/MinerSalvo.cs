@@ -44,8 +44,8 @@ public sealed partial class MinerSalvo : Component
     Robot owner;
     ITarget target;
 
-    /// <summary>Place on the miner's head from which the darts leave.</summary>
-    Vector2 pod;
+    /// <summary>Place on the miner's head from which the darts leave, and where that is in its picture.</summary>
+    Vector2 pod, shownPod;
 
     /// <summary>Tick in which the miner last aimed at the target.</summary>
     int firedFrame = int.MinValue;
@@ -74,7 +74,8 @@ public sealed partial class MinerSalvo : Component
     }
 
     /// <summary>Aims the darts at a target. A miner calls this in every frame in which it fires.</summary>
-    public void Fire(Vector2 from, ITarget at) => (pod, target, firedFrame) = (from, at, Dice.Tick);
+    public void Fire(Vector2 from, Vector2 shownFrom, ITarget at) =>
+        (pod, shownPod, target, firedFrame) = (from, shownFrom, at, Dice.Tick);
 
     protected override void OnFrame()
     {

@@ -22,6 +22,10 @@ public sealed class RobotSave
     public float speed;
     public int facing;
 
+    /// <summary>Seconds for which a robot without work still stands before it strolls on.</summary>
+    [Within(0, 60)] public float stop;
+    public PoseSave pose;
+
     /// <summary>
     /// When the tree released its oxygen: 0 took no part, 1 stood there to watch or was on the way, 2 hurried home from it.
     /// gatherHome: world x to which it goes back.

@@ -60,7 +60,7 @@ public sealed partial class Periscope
     void Throw(World w)
     {
         fired = true;
-        if (CanTarget(aimRobot)) aimX = aimRobot.HeadCenter?.X ?? (aimRobot.Body is { } body ? body.X + body.W / 2 : aimRobot.X);
+        if (CanTarget(aimRobot)) aimX = aimRobot.HeadCenter.X;
         var shell = new SceneObject("SandShell", w.Stage).Add<SandShell>();
         shell.Init(new(X, SHOT_Y), aimX, HitDamage, Theft, owner: this, fromGround: true);
     }

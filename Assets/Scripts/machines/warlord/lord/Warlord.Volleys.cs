@@ -57,7 +57,7 @@ public partial class Warlord
             var (gunner, at, done) = volleys[i];
             if (done || showT < at) continue;
             volleys[i] = volleys[i] with { Done = true };
-            if (gunner.Lives() && gunner.Hp > 0) Fireworks.Launch(new(gunner.X, gunner.Top + 1), last: AllLaunched);
+            if (gunner.Lives() && gunner.Hp > 0) Fireworks.Launch(new(gunner.X, gunner.Body.Top + 1), last: AllLaunched);
         }
         if (!AllLaunched || Fireworks.I.Alive()?.Live > 0) return true;
         showEnd += dt;

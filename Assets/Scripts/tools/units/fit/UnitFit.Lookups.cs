@@ -22,6 +22,16 @@ public static partial class UnitFit
         return pairs.GetValueOrDefault(Live(unit, slot, chassis, body), code);
     }
 
+    /// <summary>
+    /// Like Fit, but with the old drawings' place, whichever look is chosen. What counts in play is reckoned by it, as the players
+    /// of a network game may have chosen different looks.
+    /// </summary>
+    public static Vector2 OldFit(string unit, string slot, string chassis, string body, Vector2 code)
+    {
+        Ensure();
+        return pairs.GetValueOrDefault(Key(unit, slot, chassis, body, isNew: false), code);
+    }
+
     static Joint JointOf(string unit, string slot, string chassis, string body) => Find(Live(unit, slot, chassis, body));
 
     /// <summary>Returns the seconds for which a robot that looks around holds a pose of its head.</summary>
