@@ -11,7 +11,7 @@ namespace Tarnwel.Art;
 static class SpiderChassis
 {
     /// <summary>A leg's place: -1 for the hind one, 0 for the middle one, 1 for the front one.</summary>
-    readonly record struct Seat(int I, bool Near)
+    public readonly record struct Seat(int I, bool Near)
     {
         /// <summary>Three legs step together, and then the other three.</summary>
         public bool Leads => I == 0 == Near;
@@ -26,7 +26,7 @@ static class SpiderChassis
     readonly record struct Limb(Vector2 Hip, Vector2 Knee, Vector2 Foot, float Depth);
 
     /// <summary>All legs, back to front.</summary>
-    static readonly Seat[] Seats = [new(-1, false), new(1, false), new(0, false), new(-1, true), new(1, true), new(0, true)];
+    public static readonly Seat[] Seats = [new(-1, false), new(1, false), new(0, false), new(-1, true), new(1, true), new(0, true)];
 
     public static readonly Sheet[] Sheets =
     [

@@ -34,10 +34,11 @@ static class NewKit
         return bell;
     }
 
-    /// <summary>The dark hips of a chassis, which go on behind the trunk's belt.</summary>
+    /// <summary>The hips of a chassis, which go on behind the trunk's belt.</summary>
     /// <param name="mount">Height of the chassis' mount, as in the game's RobotLook.</param>
-    public static void Hips(Piece p, float mount) =>
-        Edged(p, Pod(V(0, mount - 1), 9.5f, 6, boxy: 2.6f).And(Rows(0, mount + 2)), Ramp.SteelDark.Brighter(1));
+    /// <param name="ramp">Dark steel if null.</param>
+    public static void Hips(Piece p, float mount, Ramp? ramp = null) =>
+        Edged(p, Pod(V(0, mount - 1), 9.5f, 6, boxy: 2.6f).And(Rows(0, mount + 2)), (ramp ?? Ramp.SteelDark).Brighter(1));
 
     /// <summary>
     /// The arm that is nearer to the viewer, with its hand at the tool. When the robot has turned far enough, both show.

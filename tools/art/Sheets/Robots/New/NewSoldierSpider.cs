@@ -1,0 +1,46 @@
+using static Tarnwel.Art.Form;
+using static Tarnwel.Art.Shapes;
+using static Tarnwel.Art.WalkerKit;
+
+namespace Tarnwel.Art;
+
+/// <summary>
+/// The soldiers' six legs in the second look, each behind a shield. Who stands lets the shields down: they are a wall then. He
+/// shoots as he stands, so that no foot jumps with a shot.
+/// </summary>
+static class NewSoldierSpider
+{
+    const int Mount = 19;
+
+    /// <summary>The game plays this walk at 9 frames a second, and soldiers walk 48 pixels in it.</summary>
+    public static readonly Sheet[] Sheets = [.. new NewSixLegs("chassis_soldier_spider_new", Half: 32, High: 24, Reach: 20,
+        Cycle: 6, Planted: 3, Pace: 48 / 9f, Paint).Tapes(work: 1)];
+
+    static void Paint(Piece p, NewSixLegs.Pose pose)
+    {
+        int up = pose.Up, down = (int)MathF.Round(6 * pose.Rest);
+        foreach (var leg in pose.Far) Leg(p, leg, up, brighter: -1);
+        foreach (var leg in pose.Near) Leg(p, leg, up, brighter: 0);
+        if (down > 0)
+        {
+            var ring = Edged(p, Box(-15, 6 - down, 30, 6), Ramp.Olive);
+            p.Coat(ring.And(Rows(0, 1)), Ramp.Rubber);
+        }
+        var dome = Edged(p, Pod(V(0, 5 + up), 17, 15, boxy: 2.5f).And(Rows(5 + up, 18 + up)), Ramp.Olive.Brighter(1));
+        p.Coat(dome.And(Rows(6 + up, 8 + up)), Ramp.RedCloth.Brighter(.5f));
+        float eye = MathF.Round(8 * pose.Facing);
+        p.Mark(Box(eye - 5, 11 + up, 10, 3), Ramp.Rubber);
+        p.Mark(Box(eye - 1, 12 + up, 4, 1), Ramp.Amber.Brighter(1));
+        p.AddSmooth(Drum(-11, Mount - 3 + up, 22, 4), Ramp.SteelDark);
+    }
+
+    /// <param name="brighter">Tones by which it is brighter than usual.</param>
+    static void Leg(Piece p, NewSixLegs.Leg leg, int up, float brighter)
+    {
+        var (foot, side) = (leg.Foot, leg.Side);
+        var knee = V(side * 20, 12 - 5 * MathF.Abs(leg.Depth) + foot.Y / 2);
+        Edged(p, Capsule(V(side * 10, 9 + up), knee, 2.2f), Ramp.Steel.Brighter(brighter + .5f));
+        Edged(p, Capsule(knee, foot + V(0, 2), 3.2f, 2.4f), Ramp.SteelLight.Brighter(brighter + 1));
+        Edged(p, Chamfer(foot.X - 4, foot.Y, 8, 3, cut: 1), Ramp.Steel.Brighter(brighter));
+    }
+}
