@@ -40,7 +40,7 @@ static class NewGardenSpider
     static void Ladybird(Piece p, int tick)
     {
         var at = Timing.Keyed(tick, Visit);
-        float x = 18 + MathF.Round(at.X), y = 7 + MathF.Round(at.Y);
+        float x = 20 + MathF.Round(at.X), y = 7 + MathF.Round(at.Y);
         bool flies = tick is < 24 or > 52, back = tick is > 28 and < 42;
         for (int i = 0; i < 6; i++) p.Dot(x + i % 3, y + i / 3, i == 1 ? Ramp.Rubber : Ramp.Red, i == 1 ? Tone.Base : Tone.Lit);
         p.Dot(x + (back ? -1 : 3), y, Ramp.Rubber, Tone.Base);
@@ -66,7 +66,7 @@ static class NewGardenSpider
         float side = leg.Side, ahead = MathF.CopySign(1, side);
         Vector2 Way(Vector2 down, Vector2 up) => Vector2.Lerp(leg.Foot + down, up + V(0, leg.Foot.Y), leg.Rest);
         var heel = Way(V(-5 * ahead, 1), V(side * 10, 13 - 2 * leg.Depth));
-        var tip = Way(V(6 * ahead, 0), V(side * 23 + 2 * ahead, 12 - 7 * leg.Depth));
+        var tip = Way(V(6 * ahead, 0), V(side * 26 + 2 * ahead, 12 - 7 * leg.Depth));
         var root = V(side * 8, 14 + pose.Up);
         Edged(p, Horn(root, Vector2.Lerp(V(side * 21, 21 - 3 * MathF.Abs(leg.Depth) + leg.Foot.Y), root, leg.Rest),
             Vector2.Lerp(leg.Foot + V(0, 1), heel, leg.Rest), 1.8f, 1.3f), Ramp.Leaf.Brighter(brighter));

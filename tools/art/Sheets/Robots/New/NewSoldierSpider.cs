@@ -5,8 +5,8 @@ using static Tarnwel.Art.WalkerKit;
 namespace Tarnwel.Art;
 
 /// <summary>
-/// The soldiers' six legs in the second look, each behind a shield. Who stands lets the shields down: they are a wall then. He
-/// shoots as he stands, so that no foot jumps with a shot.
+/// The soldiers' six legs in the second look, under a dome that is made like their helmets. When it stands, its rim comes down to
+/// the ground: it is a bunker then, and a light looks out of its slit. Soldiers shoot from there, so no foot jumps with a shot.
 /// </summary>
 static class NewSoldierSpider
 {
@@ -14,7 +14,7 @@ static class NewSoldierSpider
 
     /// <summary>The game plays this walk at 9 frames a second, and soldiers walk 48 pixels in it.</summary>
     public static readonly Sheet[] Sheets = [.. new NewSixLegs("chassis_soldier_spider_new", Half: 32, High: 24, Reach: 20,
-        Cycle: 6, Planted: 3, Pace: 48 / 9f, Paint).Tapes(work: 1)];
+        Cycle: 6, Planted: 3, Pace: 48 / 9f, Paint).Tapes(work: 1, (_, _) => default)];
 
     static void Paint(Piece p, NewSixLegs.Pose pose)
     {
@@ -28,9 +28,9 @@ static class NewSoldierSpider
         }
         var dome = Edged(p, Pod(V(0, 5 + up), 17, 15, boxy: 2.5f).And(Rows(5 + up, 18 + up)), Ramp.Olive.Brighter(1));
         p.Coat(dome.And(Rows(6 + up, 8 + up)), Ramp.RedCloth.Brighter(.5f));
-        float eye = MathF.Round(8 * pose.Facing);
-        p.Mark(Box(eye - 5, 11 + up, 10, 3), Ramp.Rubber);
-        p.Mark(Box(eye - 1, 12 + up, 4, 1), Ramp.Amber.Brighter(1));
+        float slit = MathF.Round(8 * pose.Facing), look = pose.Tick switch { 20 or 36 => -2, > 20 and < 36 => -4, _ => 0 };
+        p.Mark(Box(slit - 5, 11 + up, 10, 3), Ramp.Rubber);
+        p.Mark(Box(slit - 1 + look, 12 + up, 4, 1), Ramp.Amber.Brighter(1));
         p.AddSmooth(Drum(-11, Mount - 3 + up, 22, 4), Ramp.SteelDark);
     }
 
