@@ -53,7 +53,8 @@ need_dotnet() {
 
 # Whether all that a start may depend on, the machine's libraries too, is as the last one left it. It spares every later look.
 unchanged() { [[ -f $root/Build/ready.stamp && $(everything) == "$(<"$root/Build/ready.stamp")" ]]; }
-remember() { everything >"$root/Build/ready.stamp"; }
+# A player who may not write here goes without it.
+remember() { { everything >"$root/Build/ready.stamp"; } 2>/dev/null || true; }
 everything() {
   state "$root"/{Assets,Engine,settings,tools} "$root"/{Build/Tarnwel/Tarnwel{,.dll},Made/sheets.pak,Made/Sounds/clips.tsv} /etc/ld.so.cache
 }

@@ -17,4 +17,18 @@ public class StartTests
         Assert.Contains("экран не найден", string.Join('\n', errors));
         Directory.Delete(home, recursive: true);
     }
+
+    /// <summary>
+    /// The scripts note what they have found in order, to start faster the next time. Here the folder for that is missing; a player
+    /// may also lack the right to write there.
+    /// </summary>
+    [Fact]
+    public void WhereNothingCanBeWrittenTheGameStillStarts()
+    {
+        string[] script = ["-ec", "root=$0/none; source \"$0/tools/ready.sh\"; remember; echo started", Project.In()];
+        var said = new List<string>();
+        using var shell = Desktop.Start("bash", script, output: said.Add, errors: said.Add);
+        Assert.True(shell.WaitForEnd(60_000));
+        Assert.Equal(["started"], said);
+    }
 }
