@@ -26,6 +26,16 @@ public sealed class PauseMenuTests
         Assert.True(WorldTime.Now > before);
     }
 
+    [Fact]
+    public void AGuestWhoComesHomeSeesHisOwnPartyBehindIt()
+    {
+        using var desk = new MenuDesk();
+        ReleaseMenu.MainNext = true;
+        desk.Party.Frames(2);
+        Assert.True(ReleaseMenu.IsOpen);
+        Assert.True(MenuDesk.Part("veil").Get<Image>().Color.A < 1);
+    }
+
     /// <summary>The menu comes up over the factory's screen by itself when the player turns to another window.</summary>
     [Fact]
     public void ThePressThatClosesItDoesNothingInTheScreenBehindIt()
