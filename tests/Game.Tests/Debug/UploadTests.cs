@@ -64,7 +64,7 @@ public class UploadTests
     {
         const string FRIEND = "127.0.0.77";
         string home = Environment.GetFolderPath(Environment.SpecialFolder.UserProfile);
-        using (var party = new Party("--seed=5", $"--net-join={FRIEND}:9"))
+        using (var party = new Party("--seed=5", $"--net-join={FRIEND}:9", "--net-join", $"{FRIEND}:9"))
         {
             Log.Info($"Файл {home}/games/a.json, диск /media/{Environment.UserName}/b.json");
             party.Frames(5);

@@ -39,6 +39,8 @@ public class LockstepTests
     [InlineData("--net-host=70000", true)]
     [InlineData("--net-join=::1:5000", true)]
     [InlineData("--net-host=", true)]
+    [InlineData("--net-host", true)]
+    [InlineData("--net-jion=127.0.0.1:5000", true)]
     [InlineData("--net-join=127.0.0.1", true)]
     [InlineData("--net-join=127.0.0.1:x", true)]
     [InlineData("--net-steam", false)]
@@ -55,6 +57,8 @@ public class LockstepTests
     [Theory]
     [InlineData("--net-host=7777", true)]
     [InlineData("--net-join=localhost:7777", true)]
+    [InlineData("--net-join localhost:7777", true)]
+    [InlineData("--net-host", true)]
     [InlineData("--net-join=localhost:7777 --night", false)]
     [InlineData("--net-break=60", false)]
     public void WhoeverOnlySaysWithWhomHePlaysIsAPlayer(string keys, bool player)

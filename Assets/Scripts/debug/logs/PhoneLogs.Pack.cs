@@ -87,6 +87,6 @@ public static partial class PhoneLogs
     /// <summary>
     /// Finds the address of a host: after the launch key, and in two messages of Lockstep.Begin.cs, whose words it must match.
     /// </summary>
-    [GeneratedRegex(@"(?<=--net-join=|Сеть: гость, к )\S+|(?<=до )\S+(?= не добраться)")]
+    [GeneratedRegex(@"(?<=--net-join[= ]|Сеть: гость, к )\S+|(?<=до )\S+(?= не добраться)")]
     private static partial Regex JoinedHost { get; }
 }

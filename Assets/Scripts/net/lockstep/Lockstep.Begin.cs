@@ -77,9 +77,9 @@ public static partial class Lockstep
     /// <summary>Tells a player whose launch key couldn't be read that nobody will come, and how the key is written.</summary>
     static void TellMisread()
     {
-        if (!misread) return;
-        misread = false;
-        Log.Error("Сеть: ключ пишется --net-host=ПОРТ или --net-join=АДРЕС:ПОРТ — играем одни");
+        if (misread == null) return;
+        Log.Error($"Сеть: ключ {misread} не понять, пишется --net-host=ПОРТ или --net-join=АДРЕС:ПОРТ, слитно — играем одни");
+        misread = null;
         NetSign.Broken();
     }
 

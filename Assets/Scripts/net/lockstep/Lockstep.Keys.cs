@@ -14,8 +14,11 @@ public static partial class Lockstep
     /// <summary>wanted: a game over the network is asked for. steam: through the game store. steamGuest: as a guest.</summary>
     [Lasting(Because.LAUNCH_KEY)] static bool wanted, steam, steamGuest;
 
-    /// <summary>Whether a player has named a port or an address that can't be read, and hasn't been told yet.</summary>
-    [Lasting(Because.LAUNCH_KEY)] static bool misread;
+    /// <summary>
+    /// The launch key by which a player wanted to play over the network, if it can't be read; null without one, and once he has
+    /// been told.
+    /// </summary>
+    [Lasting(Because.LAUNCH_KEY)] static string misread;
 
     /// <summary>Address of the host to join; null on the host, and for a guest through the game store.</summary>
     [Lasting(Because.LAUNCH_KEY)] static string joinAddr;
@@ -42,6 +45,9 @@ public static partial class Lockstep
         ("--net-difficulty=", TakeDifficulty),
     ];
 
+    /// <summary>Beginnings of the network's keys that are for developers alone.</summary>
+    static readonly string[] TESTS = ["--net-resync", "--net-break", "--net-difficulty", "--net-guestview"];
+
     /// <summary>Whether a game over the network is asked for.</summary>
     public static bool Wanted
     {
@@ -52,10 +58,12 @@ public static partial class Lockstep
         }
     }
 
-    /// <summary>Whether this launch key only says whom to play with, which players may do too.</summary>
+    /// <summary>
+    /// Whether this launch key only says whom to play with, which players may do too. One that is mistyped counts as well. ./play
+    /// knows the same keys.
+    /// </summary>
     public static bool IsForPlayers(string key) =>
-        key.StartsWith("--net-host=", StringComparison.Ordinal) || key.StartsWith("--net-join=", StringComparison.Ordinal) ||
-        key is "--net-steam" or "--net-steam-join";
+        key.StartsWith("--net-", StringComparison.Ordinal) && !TESTS.Any(test => key.StartsWith(test, StringComparison.Ordinal));
 
     /// <summary>
     /// Returns whether a launch key is one of the network's. Takes its value too, but only until ReadKeys has read all keys of
@@ -79,7 +87,7 @@ public static partial class Lockstep
         resyncAt = breakAt = difficultyAt = difficultyTo = -1;
         (joinAddr, pendingLobby, stalls, resyncs) = (null, 0, 0, 0);
         foreach (string key in App.Args) Key(key);
-        misread = !wanted && App.Args.Any(IsForPlayers);
+        misread = wanted ? null : App.Args.FirstOrDefault(IsForPlayers);
         parsed = App.Args;
     }
 
