@@ -171,6 +171,9 @@ public sealed class HostTests
         protected internal override void OnFrame() => Thread.Sleep(2);
     }
 
+    /// <summary>Sends a signal by the shell's own command: not every system has a program for that.</summary>
+    static void Signal(string name, string process) => Desktop.Start("sh", ["-c", $"kill -{name} {process}"]);
+
     /// <summary>
     /// A signal to end is like a click on the window's cross: code that has something to finish is called. At a logout, and when a
     /// terminal closes, another signal comes meanwhile.
@@ -181,7 +184,7 @@ public sealed class HostTests
     [InlineData("HUP")]
     public void ASignalEndsTheProgramInOrder(string signal)
     {
-        static void Send(string name) => Desktop.Start("kill", ["-" + name, $"{Environment.ProcessId}"]);
+        static void Send(string name) => Signal(name, $"{Environment.ProcessId}");
         bool mayFinish = false;
         int hangups = 0;
         // Listeners are asked from the last to the first.
@@ -232,7 +235,7 @@ public sealed class HostTests
                 return true;
             };
             App.Quitting += () => File.AppendAllLines(args[0], ["told"]);
-            Scenes.Define(0, () => Desktop.Start("kill", [args[1]]));
+            Scenes.Define(0, () => Signal("TERM", args[1]));
             App.Run([]);
         }
     }
