@@ -27,6 +27,9 @@ vec4 paint() {
     float here = smoothstep(0.0, 0.5, _Reveal * 1.5 - (1.0 - thick));
     float cover = high * here * mix(0.55, 1.0, thick);
 
+    // In front of things it thins out towards the ground. Otherwise it would end in a line on all that reaches into the ground.
+    cover *= mix(1.0, smoothstep(0.0, 10.0, at.y - 6.0 * (1.0 - thick)), _Flow.w);
+
     // It never hides more than half of what stands in it.
     return vec4(_Color.rgb, min(_Color.a * floor(3.0 * cover + 0.5) / 3.0, 0.5));
 }
