@@ -1,8 +1,9 @@
 namespace Tarnwel;
 
 /// <summary>
-/// The line across the screen between the views of two players. While it slants, and always in a land with water, the second
-/// camera draws into a texture, which the interface shows on its side of the line, within a large turned rectangle.
+/// Shows the views of two players on one screen, each on its side of a straight line. Nothing is drawn on that line: the two
+/// pictures meet there. While it slants, and always in a land with water, the second camera draws into a texture, which the
+/// interface shows on its side of the line, within a large turned rectangle.
 /// </summary>
 public sealed class ScreenCut
 {
