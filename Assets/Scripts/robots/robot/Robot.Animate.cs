@@ -48,11 +48,16 @@ public partial class Robot
     /// <summary>Frames per second of the walk. On ice and in sand the legs go faster than the robot.</summary>
     float WalkFps => iceSpin >= 0 ? StepsFor(iceSpin) : StepsFor(sand.Churn(Math.Abs(vx)));
 
-    /// <summary>Returns the frames per second of a walk at this speed, so that the feet don't slide.</summary>
+    /// <summary>
+    /// Returns the frames per second of a walk at this speed, so that the feet don't slide. Only legs that go too fast look odd:
+    /// tracks always keep up with the ground.
+    /// </summary>
     float StepsFor(float pace)
     {
         float stride = Stride;
-        return stride > 0 && rig.WalkCycle > 0 ? World.CapStepFps(pace * rig.WalkCycle / stride) : WALK_FPS;
+        if (stride <= 0 || rig.WalkCycle <= 0) return WALK_FPS;
+        float fps = pace * rig.WalkCycle / stride;
+        return Gait == "tracks" ? fps : World.CapStepFps(fps);
     }
 
     void WorkEffects(float dt, World w)
