@@ -24,7 +24,7 @@ public sealed partial class Rig
     /// <summary>The chassis' drawing for this frame.</summary>
     Sprite chassisFrame;
 
-    // What only the new drawings need, of which none is painted now; see RobotLook.
+    // What only the new drawings need; see RobotLook.
 
     /// <summary>Whether the wheels stay as they have rolled when the machine stops.</summary>
     bool freezeRoll;

@@ -15,6 +15,9 @@ static class HoverFlames
         .. Flames("chassis_worker_hover", JetMouth, wide: 2.3f, full: 6, low: 3, -JetsAt, JetsAt),
         .. Flames("chassis_jet", JetMouth, wide: 2.7f, full: 7, low: 4, -JetsAt, JetsAt),
         .. Flames("chassis_garden_hover", CushionMouth, wide: 1.8f, full: 3, low: 2, -9, 0, 9),
+        .. Flames("chassis_worker_hover_new", NewHovers.JetMouth, wide: 2.9f, full: 7, low: 4,
+            -NewHovers.JetsAt, NewHovers.JetsAt),
+        .. Flames("chassis_garden_hover_new", NewHovers.BloomMouth, wide: 3.6f, full: 6, low: 4, 0),
     ];
 
     /// <param name="mouth">Pixels from the ground to the nozzles.</param>

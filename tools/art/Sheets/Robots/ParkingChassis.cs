@@ -19,14 +19,15 @@ static class ParkingChassis
 
     /// <param name="side">Gets the frame of the walk, and how far the chassis is parked, 0 to 1.</param>
     /// <param name="walk">Frames of the walk.</param>
+    /// <param name="half">Half the pictures' width.</param>
     public static Sheet[] Family(string name, int mount, Action<Piece, int, float> side, Action<Piece, TurnView> turned,
-        int walk = Walk) =>
+        int walk = Walk, int half = 22) =>
     [
         // A walk of several frames is followed by one for work, which the game needs only for legs.
-        Chassis(name, mount, (p, frame) => side(p, frame, 0), frames: walk == 1 ? 1 : walk + 1),
-        Chassis(name + "_fold", mount, (p, i) => side(p, i % walk, i / walk / (Steps - 1f)), frames: Steps * walk),
-        Chassis(name + "_stand", mount, (p, frame) => side(p, frame, 1), frames: walk),
-        Chassis(name + "_turn", mount, (p, frame) => turned(p, new(frame)), half: 24, TurnView.Frames),
+        Chassis(name, mount, (p, frame) => side(p, frame, 0), half, walk == 1 ? 1 : walk + 1),
+        Chassis(name + "_fold", mount, (p, i) => side(p, i % walk, i / walk / (Steps - 1f)), half, Steps * walk),
+        Chassis(name + "_stand", mount, (p, frame) => side(p, frame, 1), half, walk),
+        Chassis(name + "_turn", mount, (p, frame) => turned(p, new(frame)), Math.Max(half, 24), TurnView.Frames),
     ];
 
     /// <summary>The belly of a chassis that turns round, with a buckle on either side of its belt.</summary>

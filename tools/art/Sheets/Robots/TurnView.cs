@@ -12,6 +12,9 @@ readonly record struct TurnView(int Frame)
     /// <summary>Frames of a turn; each has turned on by 30 degrees.</summary>
     public const int Frames = 5;
 
+    /// <summary>The view of a chassis that doesn't turn.</summary>
+    public static readonly TurnView Side = new(-1);
+
     float Angle => (Frame + 1) * MathF.PI / (Frames + 1);
 
     /// <summary>Share of its length that a side of the chassis still shows.</summary>
@@ -27,10 +30,12 @@ readonly record struct TurnView(int Frame)
     /// <summary>A part that is drawn as from the side, seen obliquely.</summary>
     public Form Seen(Form side, float across)
     {
-        float wide = Math.Max(Wide, .06f), x = X(0, across);
+        // After the middle frame one looks at the other side, whose front is on the left.
+        float wide = Math.Max(Wide, .06f), x = X(0, across), way = Frame > Frames / 2 ? -1 : 1;
         var normalAt = side.NormalAt;
-        return new(V(side.Min.X * wide + x, side.Min.Y), V(side.Max.X * wide + x, side.Max.Y),
-            p => normalAt(V((p.X - x) / wide, p.Y)));
+        float left = Math.Min(side.Min.X * way, side.Max.X * way), right = Math.Max(side.Min.X * way, side.Max.X * way);
+        return new(V(left * wide + x, side.Min.Y), V(right * wide + x, side.Max.Y),
+            p => normalAt(V((p.X - x) / wide * way, p.Y)) is { } n ? new Vector3(n.X * way, n.Y, n.Z) : null);
     }
 
     /// <summary>A part that is as thick as from "far" to "near" across the chassis, seen obliquely.</summary>
