@@ -12,7 +12,8 @@ public partial class FontTests
         var letters = Directory.GetFiles(Project.In("Assets", "Scripts"), "*.cs", SearchOption.AllDirectories)
             .SelectMany(file => TEXT().Matches(File.ReadAllText(file))).SelectMany(text => text.Value).ToHashSet();
         Assert.True(letters.Count > 150);
-        Assert.Empty(letters.Where(letter => !Font.Standard.Has(letter)));
+        letters.RemoveWhere(letter => Font.Standard.Has(letter));
+        Assert.Empty(letters);
     }
 
     [GeneratedRegex("(?<=\")[^\"\r\n]+(?=\")")]
