@@ -152,6 +152,25 @@ public sealed class RigTests : IDisposable
         Assert.Equal([0, 1, 2, 3, 2, 1, 0], poses);
     }
 
+    /// <summary>A gunner that shoots in the middle of a scene drops it; the next one begins from its start.</summary>
+    [Fact]
+    public void AShotEndsARest()
+    {
+        Dress("body_idle 16");
+        rig.RestPause = 0;
+        string After(float seconds, Action act)
+        {
+            Pass(seconds);
+            act();
+            return Layer("body").Sprite.Name.Split("body_")[1];
+        }
+        void Rest() => rig.Idle(live: true);
+        Assert.Equal("idle_0", After(0.1f, Rest));
+        Assert.Equal("idle_2", After(0.3f, Rest));
+        Assert.Equal("1", After(0.1f, rig.Fire));
+        Assert.Equal("idle_0", After(0.1f, Rest));
+    }
+
     /// <summary>
     /// A chassis folds when it stands, and is up again before its first step. From work, which it does braced, it rests at once.
     /// </summary>

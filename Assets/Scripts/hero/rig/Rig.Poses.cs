@@ -12,7 +12,7 @@ public sealed partial class Rig
     /// <summary>moving: true after Walk. braced: true after Brace, Fire and work. Pose changes neither.</summary>
     bool moving, braced;
 
-    /// <summary>True after a live machine's Idle. Fire and Pose don't end that.</summary>
+    /// <summary>True after a live machine's Idle. Pose doesn't end that.</summary>
     bool idling;
 
     /// <summary>Number of the walk's frame that is shown.</summary>
@@ -97,16 +97,15 @@ public sealed partial class Rig
             whole.Face(Facing);
             return;
         }
-        idling = false;
         Stiffen(PHASE_IDLE);
     }
 
-    /// <summary>Shows the pose of a machine that fires. The shot is its owner's business.</summary>
+    /// <summary>Shows the pose of a machine that fires, whatever it did at rest. The shot is its owner's business.</summary>
     public void Fire() => Stiffen(PHASE_FIRE);
 
     void Stiffen(int phase)
     {
-        (moving, braced) = (false, true);
+        (idling, moving, braced) = (false, false, true);
         workT = 0;
         if (!freezeRoll) walkT = 0;
         Compose(BraceFrame, phase);

@@ -9,6 +9,14 @@ public partial class Robot
     /// <summary>Seconds for which a piece of work is shown on a test stand.</summary>
     const float DEMO_TIME = 7;
 
+    /// <summary>
+    /// Seconds for which a gunner stands ready after a shot, before he passes the time again: longer than from rocket to rocket.
+    /// </summary>
+    const float READY_TIME = 2;
+
+    /// <summary>Seconds for which the gunner still stands ready.</summary>
+    float readyT;
+
     /// <summary>demoT: seconds left of the piece of work that the robot shows. demoStep: index of that piece.</summary>
     float demoT;
     int demoStep;
@@ -27,13 +35,14 @@ public partial class Robot
             (moving, working) = (false, true);
             demoT -= dt;
         }
+        readyT = firing ? READY_TIME : readyT - dt;
         rig.Facing = facing;
         rig.StandsFor = stops ? wanderT : float.PositiveInfinity;
         rig.Unfold(dt, beaming && Job == Role.Builder);
         // Gunners shoot and repairmen weld on their way, too.
         if (moving) rig.Walk(dt, Backwards ? -WalkFps : WalkFps);
         else if (firing) rig.Fire();
-        else if (salvoing || working && (beaming || mending || !rig.Folded)) rig.Brace();
+        else if (salvoing || readyT > 0 || working && (beaming || mending || !rig.Folded)) rig.Brace();
         else if (working)
         {
             rig.Work(dt, WorkFps, WorkTool);
