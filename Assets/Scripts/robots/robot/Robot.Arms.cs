@@ -33,7 +33,10 @@ public partial class Robot
     /// <summary>Pixels from the tree within which a harvester reaches for the crown.</summary>
     const float CROWN_NEAR = 160;
 
-    Sprite[] spadeFrames, seedFrames;
+    /// <summary>The pictures of these arms, which begin at the shoulder of the drawing that is shown: see RobotLook.</summary>
+    static Sprite[] SpadeFrames => Tex.Frames(RobotLook.Sheet(ARM_SPADE));
+    static Sprite[] SeedFrames => Tex.Frames(RobotLook.Sheet(ARM_SEED));
+
     Tent spade;
 
     /// <summary>spadeT: frames since "spade" last changed. seedT: frames of the sowing arm. chore: seconds of planting.</summary>
@@ -59,7 +62,7 @@ public partial class Robot
     void ShowSpade(float dt, bool on, bool handOff)
     {
         spadeWant = on;
-        if (!spadeArm.Lives() || (spadeFrames ??= Tex.Frames(ARM_SPADE)).Length <= SPADE_OUT + SPADE_WORK) return;
+        if (!spadeArm.Lives() || SpadeFrames is not { Length: > SPADE_OUT + SPADE_WORK } spadeFrames) return;
         float before = spadeT;
         spadeT += dt * SPADE_FPS;
         if (on && spade == Tent.Hidden && rig.Stow >= 1) (spade, spadeT) = (Tent.Out, 0);
@@ -83,7 +86,7 @@ public partial class Robot
 
     void ShowSeeding(float dt, bool on)
     {
-        if (!seedArm.Lives() || (seedFrames ??= Tex.Frames(ARM_SEED)).Length == 0) return;
+        if (!seedArm.Lives() || SeedFrames is not { Length: > 0 } seedFrames) return;
         if (on && !seeding && !seedDone && spade == Tent.Hidden)
         {
             (seeding, seedT) = (true, 0);

@@ -6,7 +6,12 @@ namespace Tarnwel.Art;
 /// The planter's long arms, which come out of its shoulder in place of the short one. The foot point is on the soil, between
 /// the robot and the place where it digs and sows. Outside domes that point is Robot.SPADE_AHEAD pixels ahead of the robot.
 /// </summary>
-static class PlanterArms
+/// <param name="suffix">Ends the names of the sheets.</param>
+/// <param name="shoulder">Place of the shoulder.</param>
+/// <param name="folded">Place of the hand before the arm comes out.</param>
+/// <param name="slides">Whether the arm slides in and out, so that it is always a little bent; otherwise it folds.</param>
+/// <param name="spade">Paints the spade, whose handle lies at 0.</param>
+sealed class PlanterArms(string suffix, Vector2 shoulder, Vector2 folded, bool slides, Action<Piece, float> spade)
 {
     /// <summary>
     /// Digging: frames of reaching out, frames of a scoop, number of scoops, and frames of the way back. The game counts on them,
@@ -19,29 +24,35 @@ static class PlanterArms
     /// </summary>
     const int SeedFrames = 16, Seeds = 3, PatFrames = 16, HoldFrames = 8;
 
-    /// <summary>Length of each half of an arm.</summary>
+    /// <summary>Length of each half of an arm that folds.</summary>
     const float Bone = 27;
 
-    /// <summary>The shoulder, the hand while the arm is folded, and the place where it digs.</summary>
-    static readonly Vector2 Shoulder = V(-27, 26), Folded = V(-13, 33), Soil = V(18, 0);
+    /// <summary>The place where the planter digs.</summary>
+    static readonly Vector2 Soil = V(18, 0);
 
     public static readonly Sheet[] Sheets =
     [
-        new("garden_spade_arm", 84, 60, ReachFrames + Scoops * ScoopFrames + BackFrames, foot: (44, 2), Dig),
-        new("garden_seed_arm", 84, 60, ReachFrames + Seeds * SeedFrames + PatFrames + HoldFrames, foot: (44, 2), Sow),
+        .. new PlanterArms("", V(-27, 26), V(-13, 33), slides: false, (p, turn) => PlanterBody.Spade(p, default, turn)).Both,
+        .. new PlanterArms("_new", V(-33, 20), V(-15, 18), slides: true, NewPlanter.LongSpade).Both,
     ];
 
-    static void Dig(Canvas c, int frame)
+    Sheet[] Both =>
+    [
+        new("garden_spade_arm" + suffix, 84, 60, ReachFrames + Scoops * ScoopFrames + BackFrames, foot: (44, 2), Dig),
+        new("garden_seed_arm" + suffix, 84, 60, ReachFrames + Seeds * SeedFrames + PatFrames + HoldFrames, foot: (44, 2), Sow),
+    ];
+
+    void Dig(Canvas c, int frame)
     {
         if (frame < ReachFrames)
         {
             float k = Noise.Ease((frame + 1f) / ReachFrames);
-            Spade(c, Vector2.Lerp(Folded, Raised, k), float.Lerp(2.4f, .5f, k));
+            Spade(c, Vector2.Lerp(folded, Raised, k), float.Lerp(2.4f, .5f, k));
         }
         else if (frame >= ReachFrames + Scoops * ScoopFrames)
         {
             float k = Noise.Ease((frame - ReachFrames - Scoops * ScoopFrames + 1f) / BackFrames);
-            Spade(c, Vector2.Lerp(Raised, Folded, k), float.Lerp(.5f, 2.4f, k));
+            Spade(c, Vector2.Lerp(Raised, folded, k), float.Lerp(.5f, 2.4f, k));
         }
         else
         {
@@ -63,11 +74,11 @@ static class PlanterArms
         (V(11, 15), 1.1f), (V(9, 20), 1.3f), (V(8, 22), 1), (V(10, 22), .6f),
     ];
 
-    static void Spade(Canvas c, Vector2 hand, float turn)
+    void Spade(Canvas c, Vector2 hand, float turn)
     {
-        var spade = new Piece(-16, -16, 32, 32);
-        PlanterBody.Spade(spade, default, turn);
-        spade.Put(c, hand - V(0, 2), relief: 0);
+        var held = new Piece(-16, -16, 32, 32);
+        spade(held, turn);
+        held.Put(c, hand - V(0, 2), relief: 0);
         Arm(c, hand);
     }
 
@@ -83,13 +94,13 @@ static class PlanterArms
         if (high > 0) c.Paint(Ball(V(27, 0), 4 + high * .6f, high * .8f).And(Box(18, 0, 18, 9)), Ramp.Soil.Brighter(1));
     }
 
-    static void Sow(Canvas c, int frame)
+    void Sow(Canvas c, int frame)
     {
         const int SOWN = ReachFrames + Seeds * SeedFrames, DONE = SOWN + PatFrames;
         var over = Soil + V(-1, 15);
         if (frame < ReachFrames)
         {
-            Hand(c, Vector2.Lerp(Folded, over + V(-5, 0), Noise.Ease((frame + 1f) / ReachFrames)), open: false);
+            Hand(c, Vector2.Lerp(folded, over + V(-5, 0), Noise.Ease((frame + 1f) / ReachFrames)), open: false);
             return;
         }
         if (frame < SOWN)
@@ -118,7 +129,7 @@ static class PlanterArms
     }
 
     /// <summary>A soft claw with a lamp over what it plants.</summary>
-    static void Hand(Canvas c, Vector2 at, bool open)
+    void Hand(Canvas c, Vector2 at, bool open)
     {
         float wide = open ? 3 : 1.6f;
         c.Paint(Capsule(at, at + V(-wide, -5), 1.2f), Ramp.Ivory.Brighter(1));
@@ -128,11 +139,11 @@ static class PlanterArms
     }
 
     /// <summary>Two sleeves with a rod that slides out of each, and a glove.</summary>
-    static void Arm(Canvas c, Vector2 hand)
+    void Arm(Canvas c, Vector2 hand)
     {
         var p = new Piece(-44, -2, 84, 60);
-        var elbow = WalkerKit.Bend(Shoulder, hand, Bone, way: 1);
-        foreach (var (from, to) in ((Vector2, Vector2)[])[(Shoulder, elbow), (elbow, hand)])
+        var elbow = WalkerKit.Bend(shoulder, hand, slides ? Vector2.Distance(shoulder, hand) * .56f : Bone, way: 1);
+        foreach (var (from, to) in ((Vector2, Vector2)[])[(shoulder, elbow), (elbow, hand)])
         {
             p.AddSmooth(Capsule(from, to, 1.4f), Ramp.SteelLight.Brighter(1));
             var sleeve = WalkerKit.Edged(p, WalkerKit.Tapered(from, to, (Share: 0, Half: 2.8f), (.6f, 2.4f)),
@@ -140,7 +151,7 @@ static class PlanterArms
             p.Coat(sleeve.And(WalkerKit.Tapered(from, to, (Share: .5f, Half: 3), (.6f, 3))), Ramp.Ivory.Brighter(.5f));
         }
         WalkerKit.Hub(p, elbow, 3.2f, brighter: .5f);
-        RobotBodies.Shoulder(p, Shoulder, Ramp.Leaf);
+        RobotBodies.Shoulder(p, shoulder, Ramp.Leaf);
         WalkerKit.Edged(p, Ball(hand, 3), Ramp.Ivory.Brighter(1));
         p.Put(c, relief: 0);
     }

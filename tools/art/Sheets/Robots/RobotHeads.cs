@@ -20,7 +20,8 @@ static class RobotHeads
     /// <summary>What a head is made of: the shell with its hat, and the lamps that are set on it pixel by pixel.</summary>
     sealed record Kind(Func<HeadPose, Piece> Build, Action<Canvas, HeadPose> Shine);
 
-    static readonly string[] SPROUT = ["......344", "443..3443", "3443.3432", ".2332322.", "....2....", "....2...."];
+    /// <summary>What grows out of a gardener's hat.</summary>
+    public static readonly string[] Sprout = ["......344", "443..3443", "3443.3432", ".2332322.", "....2....", "....2...."];
 
     static readonly Dictionary<string, Kind> Kinds = new()
     {
@@ -43,12 +44,12 @@ static class RobotHeads
         }),
         ["head_soldier"] = new(Soldier, (c, pose) =>
             Eyes(c, V(-1 - pose.Eyes, 4), Ramp.Cyan, "43....34", "333..333", ".22..22.")),
-        ["head_gardener"] = GardenerKind(Ramp.Leaf, SPROUT),
-        ["head_gardener_planter"] = GardenerKind(Ramp.Leaf, SPROUT),
-        ["head_gardener_waterer"] = GardenerKind(RobotRamps.Repair, "....4....", "...343...", "..34432..", "..33332..",
-            "...222..."),
-        ["head_gardener_harvester"] = GardenerKind(RobotRamps.Miner, "....2....", "..33234..", ".3344433.", ".2333332.",
-            "..22322.."),
+        ["head_gardener"] = new(Gardener, (c, pose) =>
+        {
+            Bead(c, V(pose.Cell(-4, 0), 15));
+            c.ToneRows(V(-4, 19), Ramp.Leaf, Sprout);
+            Eyes(c, V(-2 - pose.Eyes, 5), Ramp.Green, ".33....33.", "3333..3333", "2..2..2..2");
+        }),
     };
 
     /// <summary>
@@ -60,17 +61,6 @@ static class RobotHeads
         new(name, 2 * Half, High, frames: 1, foot: (Half, 0), (c, _) => Paint(c, name, default)),
         new(name + "_look", 2 * Half, High, Looks, foot: (Half, 0), (c, look) => Paint(c, name, new(Back: look))),
     ])];
-
-    /// <summary>
-    /// A gardener's head. The sign that grows out of its hat tells what this gardener does. The game shows head_gardener for all
-    /// of them, and the others only with RobotLook.IsNew.
-    /// </summary>
-    static Kind GardenerKind(Ramp ramp, params string[] sign) => new(Gardener, (c, pose) =>
-    {
-        Bead(c, V(pose.Cell(-4, 0), 15));
-        c.ToneRows(V(-4, 19), ramp, sign);
-        Eyes(c, V(-2 - pose.Eyes, 5), Ramp.Green, ".33....33.", "3333..3333", "2..2..2..2");
-    });
 
     static void Paint(Canvas c, string name, HeadPose pose)
     {

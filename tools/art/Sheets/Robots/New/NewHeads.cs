@@ -68,7 +68,7 @@ static class NewHeads
     }
 
     /// <summary>The bare head with its helmet, which is cut away before the face.</summary>
-    static Piece Shell(int turn, Ramp coat, Toned jaw)
+    public static Piece Shell(int turn, Ramp coat, Toned jaw)
     {
         var p = new Piece(-18, 0, 36, 27, seed: 4);
         var whole = Pod(V(0, 7), 13, 8.6f, boxy: 2.7f).And(Rows(0, 30));
@@ -99,10 +99,10 @@ static class NewHeads
     }
 
     /// <summary>The signal lamp, which the game lets blink.</summary>
-    static void Bead(Canvas c, Vector2 at) => c.ToneRows(at - V(1, 1), Ramp.Amber, "43", "32");
+    public static void Bead(Canvas c, Vector2 at) => c.ToneRows(at - V(1, 1), Ramp.Amber, "43", "32");
 
     /// <summary>The near eye, which the far one follows.</summary>
-    static void Eyes(Canvas c, Vector2 at, int turn, Ramp glow, params string[] rows)
+    public static void Eyes(Canvas c, Vector2 at, int turn, Ramp glow, params string[] rows)
     {
         string[] far = turn < 2 ? [.. rows.Select(row => row[..2])] : rows;
         c.ToneRows(at + V(-1 - turn, 5), glow, rows);
