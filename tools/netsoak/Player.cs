@@ -51,8 +51,9 @@ static class Player
             // No file of the project is written. The guest takes over the host's netLost with the party.
             GameConfig.Frozen = true;
             if (!met) GameConfig.I.coop.netLost = PATIENT;
-            // The guest sees less of the world than the host, which must not make their worlds differ.
+            // The guest sees less of the world than the host, and other robots, which must not make their worlds differ.
             if (seat == 1) ReleaseMode.Scale = 0;
+            RobotLook.Set(seat == 1);
             var (world, tick, together) = (World.I, Dice.Tick, Lockstep.Running);
             if (together && tick % scenario.DrawEvery != 0) FrameWithout(static step => step == typeof(RenderStep));
             else if (Lockstep.On && Lockstep.Stage == Lockstep.Phase.Solo && tick >= MEET_AT) Await();

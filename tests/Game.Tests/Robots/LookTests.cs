@@ -39,6 +39,16 @@ public class LookTests
         }
     }
 
+    [Theory]
+    [InlineData(null, false)]
+    [InlineData("new\n", true)]
+    [InlineData("old", false)]
+    public void TheLookThatShipsIsInASmallFile(string text, bool isNew)
+    {
+        if (text != null) SafeFile.Write(GameConfig.Pick("robot_look.txt"), text);
+        Assert.Equal(isNew, RobotLook.IsNew);
+    }
+
     static List<string> Play(string life, bool tapes, bool isNew)
     {
         Paint(tapes);

@@ -16,6 +16,7 @@ public partial class GameConfig
     public static readonly string[] Shipped =
     [
         "config.json", "parts.json", "sounds.json", "effects.json", "music.json", "secret_stops.json", "bg_sound_zones.json",
+        "robot_look.txt",
     ];
 
     /// <summary>What Project returns, once it is known.</summary>

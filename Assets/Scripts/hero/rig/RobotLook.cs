@@ -35,7 +35,7 @@ public static partial class RobotLook
         isNew = wantNew;
         try
         {
-            SafeFile.Write(Path.Combine(GameConfig.Folder, FILE), wantNew ? "new" : "old");
+            if (!GameConfig.Frozen) SafeFile.Write(Path.Combine(GameConfig.Folder, FILE), wantNew ? "new" : "old");
         }
         catch (Exception e)
         {
@@ -73,7 +73,7 @@ public static partial class RobotLook
     /// <summary>Whether a sheet has a new twin, also while the old look is chosen.</summary>
     public static bool HasNew(string sheet) => PairOf(sheet) != null;
 
-    /// <summary>Whether a chassis or a body has a picture for turning round, as only new ones can.</summary>
+    /// <summary>Whether the new look is chosen, and a chassis or a body has pictures for turning round in it.</summary>
     public static bool HasTurn(string sheet) => IsNew && Tex.Maybe(Sheet(sheet) + "_turn") != null;
 
     /// <summary>Whether the hips sway on this chassis as it walks.</summary>

@@ -11,8 +11,8 @@ public partial class Robot
 
     /// <summary>
     /// Places where tools touch what they work on, in pixels from the place where the body sits, unless the fit book (UnitFit)
-    /// has others for a unit. At present only the drill's counts: robots still have their old drawings, for which the other tools
-    /// have theirs in Robot.Points.cs.
+    /// has others for a unit. Of the old drawings only the drill uses its place here; their other tools have theirs in
+    /// Robot.Points.cs.
     /// </summary>
     static readonly Vector2 DRILL_TIP = new(25, 6), WELD_TIP = new(19, 5), HAMMER_TIP = new(22.5f, 7.5f), SPOUT_TIP = new(26, 12);
 
@@ -39,8 +39,7 @@ public partial class Robot
     public static bool UsesVisor(Role job) => job is Role.Builder or Role.Repairman;
 
     /// <summary>
-    /// Whether a role's tool has a tip. With the old drawings, which all robots have at present, the unit designer can move only
-    /// the drill's.
+    /// Whether a role's tool has a tip. With the old drawings, the unit designer can move only the drill's.
     /// </summary>
     public static bool HasToolPoint(Role job) => job is Role.Builder or Role.Miner or Role.Repairman or Role.Waterer;
 

@@ -1,7 +1,6 @@
 namespace Tarnwel;
 
-// Atoms gather at an arm's tip and are thrown onto the frame of the rocket's nose. Stage.Atoms lasts until the last one has
-// landed, so how long they fly must be the same on all machines and is drawn from Dice.
+// Atoms gather at an arm's tip and are thrown onto the frame of the rocket's nose. They are only shown.
 public partial class Hive
 {
     /// <summary>Maximum number of atoms at a time.</summary>
@@ -59,7 +58,7 @@ public partial class Hive
         {
             if (atom.Owner != arm) continue;
             (atom.Owner, atom.From, atom.To) = (null, atom.Pos, RibNearTop());
-            (atom.Age, atom.Dur, atom.Arc) = (0, Dice.Range(0.22f, 0.4f), Vary(2, 7));
+            (atom.Age, atom.Dur, atom.Arc) = (0, Vary(0.22f, 0.4f), Vary(2, 7));
             PlayPaced("hive_throw", 0.12f, ref throwSnd);
         }
     }

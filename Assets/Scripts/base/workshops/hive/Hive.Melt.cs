@@ -25,8 +25,11 @@ public partial class Hive
     /// <summary>Shares of the stage between which the frame grows on which the nose is printed.</summary>
     const float FRAME_FROM = 0.1f, FRAME_TO = 0.95f;
 
-    /// <summary>Multiple of the stage's time after which motes that are left go out. The stage waits for them.</summary>
-    const float CLOUD_LOST = 1.25f;
+    /// <summary>
+    /// Multiples of the time in which the frame grows: after the first, motes that are left go out, and after the second the stage
+    /// ends. It doesn't wait for the last atom, as two players may see robots of different sizes melt.
+    /// </summary>
+    const float CLOUD_LOST = 1.15f, ATOMS_END = 1.18f;
 
     /// <summary>
     /// A mote of the cloud: its place (P), the place around which it sways, the phase of its swaying (Ph), and its colour (C).
@@ -75,7 +78,7 @@ public partial class Hive
             CloudTick(bay, dt);
             if (k > CLOUD_LOST) Fade(bay);
         }
-        if (k < 1 || bays[0].Cloud.Count + bays[1].Cloud.Count + live > 0) return;
+        if (k < ATOMS_END) return;
         foreach (var bay in bays) Consume(bay);
         Go(Stage.Print);
     }
@@ -111,14 +114,14 @@ public partial class Hive
     void Eat(Bay b, Vector2 at, Color color, bool atom)
     {
         if (atom) Emit(at, color, Catcher(b));
-        else if (b.Cloud.Count < CLOUD_MAX && Dice.value < 0.5f) AddMote(b, at, color);
+        else if (b.Cloud.Count < CLOUD_MAX && SharedRandom.Chance(0.5f)) AddMote(b, at, color);
         else if (SharedRandom.Chance(0.3f)) sparks.Ember(at);
     }
 
     static void AddMote(Bay b, Vector2 at, Color color)
     {
-        float x = b.S * GATE_X + Dice.Range(-CLOUD_RX, CLOUD_RX), y = b.MeltBottom + 2 + Dice.Range(0, 2 * CLOUD_RY);
-        b.Cloud.Add(new(at, new(x, y), Dice.Range(0, 2 * Maths.PI), color));
+        float x = b.S * GATE_X + Vary(-CLOUD_RX, CLOUD_RX), y = b.MeltBottom + 2 + Vary(0, 2 * CLOUD_RY);
+        b.Cloud.Add(new(at, new(x, y), Vary(0, 2 * Maths.PI), color));
     }
 
     void CloudTick(Bay b, float dt)
@@ -148,7 +151,7 @@ public partial class Hive
     {
         if (dt <= 0) return;
         // The number is rounded up or down at random.
-        for (int n = Math.Max(1, Maths.RoundInt(SCOOP_RATE * dt + Dice.value - 0.5f)); n > 0; n--)
+        for (int n = Math.Max(1, Maths.RoundInt(SCOOP_RATE * dt + SharedRandom.Value - 0.5f)); n > 0; n--)
         {
             var (nearest, least) = (-1, SCOOP_REACH * SCOOP_REACH);
             for (int i = 0; i < b.Cloud.Count; i++)
