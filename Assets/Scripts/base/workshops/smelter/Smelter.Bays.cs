@@ -23,6 +23,9 @@ public sealed partial class Smelter
         public Color32[] Px;
         public int H;
 
+        /// <summary>The robot's own height in pixels, whatever its picture shows.</summary>
+        public int Tall;
+
         /// <summary>
         /// At: middle of the picture's lower edge, measured from the smelter. From: where it was when the arms took the robot.
         /// </summary>
@@ -87,6 +90,7 @@ public sealed partial class Smelter
     {
         b.Hidden = Array.FindAll(b.Who.Object.GetAll<SpriteRenderer>(), static layer => layer.Enabled);
         (b.Px, b.H) = Snap(b.Who, b.Hidden) ?? StandIn();
+        b.Tall = Maths.RoundInt(b.Who.Body.Top - b.Who.FeetY);
         foreach (var layer in b.Hidden) layer.Enabled = false;
         b.At = b.From = b.Who.Pos - Pos;
         (b.Stage, b.T, b.Landed) = (BayStage.Placing, 0, false);
@@ -124,6 +128,7 @@ public sealed partial class Smelter
             if (b.Stage == BayStage.OnPedestal) continue;
             LetGo(b);
             (b.Px, b.H) = StandIn();
+            b.Tall = b.H;
             (b.Stage, b.At, b.Order.Open, b.Pay.Open) = (BayStage.OnPedestal, Pedestal(b.I), false, false);
         }
     }

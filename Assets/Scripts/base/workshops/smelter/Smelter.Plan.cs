@@ -94,12 +94,15 @@ public sealed partial class Smelter
         public readonly List<Touch> Touches = [];
         public readonly List<Sweep> Sweeps = [];
 
-        /// <summary>Height in pixels of each bay's robot.</summary>
-        readonly float[] Rbh;
+        /// <summary>
+        /// Height in pixels of each bay's robot, by which all times are reckoned, and of its picture, which another player may see
+        /// in another look.
+        /// </summary>
+        readonly float[] Rbh, Shown;
 
-        public Plan(Smelter s, float[] rbh)
+        public Plan(Smelter s, float[] rbh, float[] shown = null)
         {
-            Rbh = rbh;
+            (Rbh, Shown) = (rbh, shown ?? rbh);
             Build(s.noz, s.p1, s.p2, s.top);
         }
 

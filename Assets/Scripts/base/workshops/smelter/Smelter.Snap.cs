@@ -21,7 +21,7 @@ public sealed partial class Smelter
     static (Color32[] Px, int H) StandIn()
     {
         var (chassis, body) = (RobotParts.DefaultChassis, RobotParts.BodyFor(Robot.Role.Miner));
-        float neck = UnitFit.Fit(RobotParts.DEFAULT_HEAD, "head", chassis.Sheet, body.Sheet, new(0, body.Mount)).Y;
+        float neck = UnitFit.OldFit(RobotParts.DEFAULT_HEAD, "head", chassis.Sheet, body.Sheet, new(0, body.Mount)).Y;
         var px = new Color32[SNAP * SNAP];
         Stamp(px, FirstFrame(chassis.Sheet), Vector2.Zero, flip: false);
         Stamp(px, FirstFrame(body.Sheet), new(0, chassis.Mount), flip: false);

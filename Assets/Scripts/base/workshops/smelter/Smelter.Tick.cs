@@ -80,7 +80,7 @@ public sealed partial class Smelter
         (stage, t, tPrev) = (Stage.Running, 0, float.NegativeInfinity);
         (gatePrev, gateDir, boomMoving, level0) = (0, 0, false, float.NaN);
         txPrev = boomPrev = float.NaN;
-        pl = new(this, [bays[0].H, bays[1].H]);
+        pl = new(this, [bays[0].Tall, bays[1].Tall], [bays[0].H, bays[1].H]);
     }
 
     void Run(float dt)

@@ -109,7 +109,7 @@ public sealed partial class Smelter
         /// <summary>Lets the hook take a bay's robot from the arms.</summary>
         float TakeMiner(int i, float tArrive)
         {
-            float down = Hook.Move(tArrive, dur: 1, B_HAND[i] + Rbh[i] + MINER_HANG);
+            float down = Hook.Move(tArrive, dur: 1, B_HAND[i] + Shown[i] + MINER_HANG);
             MinerTel[i] = down + 0.7f;
             Grabs.Add(new(down, MinerTel[i], Grasp.Miner));
             return Hook.Move(MinerTel[i], dur: 1.4f, HOOK_TOP);
@@ -122,7 +122,7 @@ public sealed partial class Smelter
             const float LOWER_SPEED = 26;
             // above, lowest: heights of the hook with the robot's feet just above the lava, and with the robot in it.
             float surface = level + LavaBath.IY0, above = surface + 2 + Rbh[i] + MINER_HANG, lowest = surface + 8;
-            float touches = Hook.Move(t, Math.Max(0, Hook.V - above) / LOWER_SPEED + 0.6f, above);
+            float touches = Hook.Move(t, Math.Max(0, Hook.V - above) / LOWER_SPEED + 0.6f, above + Shown[i] - Rbh[i]);
             MinerGone[i] = Hook.Move(touches, (above - lowest) / MELT_SPEED + 2.2f, lowest);
             MinerDips.Add(new(t, touches, MinerGone[i], i));
             return Hook.Move(MinerGone[i] + MELT_REST, MELT_LIFT, HOOK_TOP);
