@@ -32,12 +32,15 @@ public partial class FactoryShop
     {
         string sheet = row switch
         {
-            ROW_HEAD => RobotParts.Heads[index].Sheet,
+            ROW_HEAD => HeadSheet(RobotParts.Heads[index]),
             ROW_BODY => SelectedHead.Bodies[index].Sheet,
             _ => SelectedHead.Chassis[index].Sheet,
         };
         return Tex.Maybe(RobotLook.Sheet(sheet)) is [var first, ..] ? first : null;
     }
+
+    /// <summary>A head as it looks on the body that it comes with: the one at the place that is chosen now.</summary>
+    string HeadSheet(RobotParts.Head head) => Rig.VisorSheet(head.Sheet, head.Bodies[Pick(bodyIndex, head.Bodies.Count)].Sheet);
 
     /// <summary>Middle of a picture's upper edge.</summary>
     static Vector2 Crown(Sprite face) => face.Lives() ? new(face.Bounds.X + face.Bounds.W / 2, face.Bounds.Top) : default;
