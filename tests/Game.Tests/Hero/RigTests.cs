@@ -172,6 +172,30 @@ public sealed class RigTests : IDisposable
     }
 
     /// <summary>
+    /// A machine that walks off in the middle of a scene puts its tool back on the way: as it took it out if it had just begun, and
+    /// otherwise as at the scene's end.
+    /// </summary>
+    [Theory]
+    [InlineData(0.55f, "idle_4 idle_3 idle_1 0")]
+    [InlineData(1.3f, "idle_10 idle_12 idle_14 0")]
+    public void AMachineThatIsCalledAwayPutsItsToolBack(float rest, string shown)
+    {
+        Dress("body_idle 16");
+        rig.RestPause = 0;
+        rig.Idle(live: true);
+        Pass(rest);
+        rig.Idle(live: true);
+        var seen = new List<string> { Layer("body").Sprite.Name.Split("body_")[1] };
+        foreach (float wait in (float[])[0.06f, 0.1f, 0.1f])
+        {
+            Pass(wait);
+            rig.Walk(wait, fps: 8);
+            seen.Add(Layer("body").Sprite.Name.Split("body_")[1]);
+        }
+        Assert.Equal(shown, string.Join(' ', seen));
+    }
+
+    /// <summary>
     /// A chassis folds when it stands, and is up again before its first step. From work, which it does braced, it rests at once.
     /// </summary>
     [Fact]

@@ -32,6 +32,7 @@ public sealed partial class Rig
         headFrame = headStill;
         lookPose = 0;
         if (idling && fold >= 1) IdleAround(now);
+        if (moving) HurryBack(now);
         if (unfoldT > 0 && bodyIdle != null && worked < 0)
             bodyFrame = IdleFrame(Math.Clamp(Maths.RoundInt(unfoldT), 0, IdleRows - 1), now);
         if (ForceLook >= 0 && headLook != null && ForceLook < headLook.Length) Look(ForceLook);

@@ -22,6 +22,13 @@ public sealed partial class Rig
     /// <summary>Minimum seconds of one pose of the head, whatever the settings say.</summary>
     const float SHORTEST_LOOK = 0.02f;
 
+    /// <summary>
+    /// Seconds in which a machine that is called away from a stretch puts its tool back, and the steps of the stretch that it shows
+    /// of that.
+    /// </summary>
+    const float HURRY_TIME = 0.2f;
+    const int HURRY_STEPS = 4;
+
     /// <summary>Values of <see cref="EpisodeKind"/> that allow one kind of episode only.</summary>
     internal const int ONLY_STRETCH = 0, ONLY_LOOK = 1;
 
@@ -36,6 +43,10 @@ public sealed partial class Rig
 
     /// <summary>Pose of the head that is shown now; 0 unless it looks around.</summary>
     int lookPose;
+
+    /// <summary>The step of a stretch that the body showed last, and when that was.</summary>
+    int stretched;
+    float stretchedAt = NEVER;
 
     /// <summary>Row of the idle sheet that a body shows while it opens up: from 0, shut, to idleBack, open.</summary>
     float unfoldT;
@@ -130,15 +141,31 @@ public sealed partial class Rig
         else if (episodeLook) Look(LookPoseAt(t));
         else
         {
-            // After its last row the body shuts by the rows that opened it, played backward.
-            int row = (int)(LOOP_FPS * t);
-            if (row >= IdleRows) row = Math.Max(0, IdleRows + idleBack - 1 - row);
-            bodyFrame = IdleFrame(row, now);
+            (stretched, stretchedAt) = ((int)(LOOP_FPS * t), now);
+            bodyFrame = StretchFrame(stretched, now);
         }
+    }
+
+    /// <summary>After its last row the body shuts by the rows that opened it, played backward.</summary>
+    Sprite StretchFrame(int step, float now) =>
+        IdleFrame(step < IdleRows ? step : Math.Max(0, IdleRows + idleBack - 1 - step), now);
+
+    /// <summary>
+    /// Has a machine that was called away from a stretch put its tool back as it goes. It shows only the last steps of the stretch,
+    /// or the first ones backward: a whole one at such a speed would flicker.
+    /// </summary>
+    void HurryBack(float now)
+    {
+        float done = (now - stretchedAt) / HURRY_TIME;
+        if (done >= 1 || bodyIdle == null) return;
+        int last = IdleRows + idleBack - 1;
+        int left = Maths.CeilInt(HURRY_STEPS * (1 - done));
+        bodyFrame = StretchFrame(2 * stretched < last ? Math.Min(stretched, left) : Math.Max(stretched, last - left), now);
     }
 
     void EndEpisode(float now, float length)
     {
+        stretchedAt = NEVER;
         float next = RestPause >= 0 ? now + RestPause : restAt + Math.Max(episodeLook ? LookEvery : RestEvery, length);
         if (episodeLook) nextLook = next;
         else nextIdle = next;
