@@ -130,13 +130,13 @@ public partial class Robot
         MuzzleFlash(dt);
     }
 
-    /// <summary>Shows a robot that is thrown or hangs in a creature's jaws: it rests, and folds its tools away.</summary>
+    /// <summary>Shows a robot that is thrown or hangs in a creature's jaws: it kicks about, and folds its tools away.</summary>
     void ShowHelpless(float dt)
     {
         // A planter would go on sowing otherwise until the seed is in the ground.
         seeding = false;
         rig.Facing = facing;
-        rig.Idle(live: true);
+        rig.Walk(dt, KICK_FPS);
         ShowGear(dt);
     }
 
