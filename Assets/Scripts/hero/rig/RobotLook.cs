@@ -68,13 +68,16 @@ public static partial class RobotLook
     }
 
     /// <summary>Returns the name of the sheet from which a part is drawn.</summary>
-    public static string Sheet(string sheet) => IsNew ? PairOf(sheet) ?? sheet : sheet;
+    public static string Sheet(string sheet) => IsNew ? NewSheet(sheet) : sheet;
+
+    /// <summary>Returns the name of the sheet from which the new look draws a part, also while the old one is chosen.</summary>
+    public static string NewSheet(string sheet) => PairOf(sheet) ?? sheet;
 
     /// <summary>Whether a sheet has a new twin, also while the old look is chosen.</summary>
     public static bool HasNew(string sheet) => PairOf(sheet) != null;
 
-    /// <summary>Whether the new look is chosen, and a chassis or a body has pictures for turning round in it.</summary>
-    public static bool HasTurn(string sheet) => IsNew && Tex.Maybe(Sheet(sheet) + "_turn") != null;
+    /// <summary>Whether a chassis or a body has pictures for turning round.</summary>
+    public static bool HasTurn(string sheet) => Tex.Maybe(Sheet(sheet) + "_turn") != null;
 
     /// <summary>Whether the hips sway on this chassis as it walks.</summary>
     public static bool HasHips(string chassisSheet) => Hips(Sheet(chassisSheet)) != null;

@@ -148,6 +148,16 @@ public class UnitFitTests
         }
     }
 
+    /// <summary>Also when the look is chosen after the joints were made.</summary>
+    [Fact]
+    public void EveryFrameOfTheNewLookHasItsJoint()
+    {
+        var kit = UnitFit.Kits.Single(kit => kit.Title == "Рабочий");
+        RobotLook.Set(true);
+        var unit = kit.Make();
+        Assert.All([.. unit.TurnAxisJoints, .. unit.BodyTurnJoints, .. unit.LookJoints[1..]], Assert.NotNull);
+    }
+
     [Fact]
     public void TheCheckFindsNoFaultWithOurOwnSheets()
     {

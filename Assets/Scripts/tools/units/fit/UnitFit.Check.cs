@@ -51,7 +51,9 @@ public static partial class UnitFit
         int high = (int)Math.Max(High(chassis), Math.Max(bodyTop, headTop));
         string parts = $"ход {unit.Chassis} {Size(chassis)} | корпус {unit.Body} {Size(body)} на {Mount(unit.BodyMount)}";
         string top = $"голова {unit.Head} {Size(head)} на {Mount(unit.HeadMount)}";
-        string warning = headTop <= bodyTop ? "   ← голова не выше корпуса" : "";
+        // Some bodies have empty room above them, for what they throw into the air.
+        bool empty = unit.HeadMount.Y + Tex.Ink(head).Last > unit.BodyMount.Y + Tex.Ink(body).Last;
+        string warning = headTop <= bodyTop && !empty ? "   ← голова не выше корпуса" : "";
         Log.Info($"fitcheck {name} | {parts} | {top} | габарит {wide}x{high}{warning}");
     }
 

@@ -14,6 +14,11 @@ public static partial class UnitFit
     public static int TurnFrames(string chassis) => RobotLook.IsNew ? Count(RobotLook.Sheet(chassis) + "_turn") : 0;
     public static int BodyTurnFrames(string body) => TurnFrames(body);
 
+    /// <summary>Like TurnFrames and LookPoses, but always of the new drawings.</summary>
+    static int TurnFramesNew(string part) => Count(RobotLook.NewSheet(part) + "_turn");
+    static int LookPosesNew(string unit, string body) =>
+        Count(RobotLook.NewSheet(Rig.VisorSheet(unit, body, isNew: true)) + "_look");
+
     /// <summary>Number of frames in which a body's tool works: in the new drawings, and in those that are in use.</summary>
     static int WorkFramesNew(string body) => Count(body + RobotLook.SUFFIX + "_work");
     static int WorkFrames(string body) => Count(RobotLook.Sheet(body) + "_work");

@@ -59,8 +59,8 @@ public static partial class UnitFit
     /// <summary>Wraps an index around at both ends of a list of this count; 0 for an empty list.</summary>
     public static int Wrap(int index, int count) => count < 1 ? 0 : (index % count + count) % count;
 
-    /// <summary>The first frame of a sheet; null for an empty name.</summary>
-    public static Sprite Frame(string sheet) => string.IsNullOrEmpty(sheet) ? null : Tex.One(sheet);
+    /// <summary>The first frame of a sheet in the look that robots have now; null for an empty name.</summary>
+    public static Sprite Frame(string sheet) => string.IsNullOrEmpty(sheet) ? null : Tex.One(RobotLook.Sheet(sheet));
     static float High(Sprite sprite) => sprite.Lives() ? sprite.Rect.H : 0;
     static float Wide(Sprite sprite) => sprite.Lives() ? sprite.Rect.W : 0;
 }

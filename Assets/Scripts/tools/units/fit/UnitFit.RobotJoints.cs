@@ -29,7 +29,7 @@ public static partial class UnitFit
         /// </summary>
         public void AddNewLook()
         {
-            string drawn = RobotLook.HasNew(chassis.Sheet) ? chassis.Sheet + RobotLook.SUFFIX : chassis.Sheet;
+            string drawn = RobotLook.NewSheet(chassis.Sheet);
             float stride = RobotLook.StrideNew(chassis.Sheet, chassis.Stride);
             Seats(new(chassis.Side, RobotLook.MountNew(chassis.Sheet, chassis.Mount) - RobotLook.HangNew(body.Sheet)),
                 new(body.Side, RobotLook.MountNew(body.Sheet, body.Mount)));
@@ -73,9 +73,9 @@ public static partial class UnitFit
 
         void Turns()
         {
-            for (int k = 1; k <= TurnFrames(chassis.Sheet); k++) Sideways("chassisturn" + k, $"кадр разворота ходовой {k}");
-            for (int k = 1; k <= BodyTurnFrames(body.Sheet); k++) Sideways("bodyturn" + k, $"разворот корпуса, кадр {k}");
-            for (int k = 1; k < LookPoses(head.Sheet, body.Sheet); k++) Sideways("look" + k, $"голова, поза {k}");
+            for (int k = 1; k <= TurnFramesNew(chassis.Sheet); k++) Sideways("chassisturn" + k, $"кадр разворота ходовой {k}");
+            for (int k = 1; k <= TurnFramesNew(body.Sheet); k++) Sideways("bodyturn" + k, $"разворот корпуса, кадр {k}");
+            for (int k = 1; k < LookPosesNew(head.Sheet, body.Sheet); k++) Sideways("look" + k, $"голова, поза {k}");
         }
 
         void Sideways(string slot, string what) => Flat(slot, what, slot + ": вбок {1}", 0);

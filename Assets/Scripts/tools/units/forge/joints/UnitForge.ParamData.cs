@@ -104,7 +104,7 @@ public sealed partial class UnitForge
         FLAME => unit.FlameAlphaJoint,
         HAZE => unit.HazeJoint,
         HAZE_W => unit.HazeWJoint,
-        LOOK_STEP or LOOK_BACK => unit.LookJoints == null ? null : UnitFit.LookHoldJoint(row - LOOK_STEP),
+        LOOK_STEP or LOOK_BACK => LooksAround(unit) ? UnitFit.LookHoldJoint(row - LOOK_STEP) : null,
         TURN_TIME => unit.TurnJoint,
         TURN_SIDE_R or TURN_SIDE_L => unit.TurnAxisJoints == null ? null : unit.TurnJoint,
         DUST_X => unit.DustXJoint,

@@ -94,10 +94,12 @@ public sealed partial class UnitForge
         Mode.Feed => !string.IsNullOrEmpty(unit.Feed),
         Mode.Work => kit.Robot && JobOfBody(unit.Body) != Robot.Role.Gunner,
         Mode.Fear => kit.Robot,
-        Mode.Look => kit.Robot && unit.LookJoints != null,
+        Mode.Look => kit.Robot && LooksAround(unit),
         Mode.Turn => kit.Robot && unit.TurnJoint != null,
         _ => true,
     };
+
+    static bool LooksAround(in UnitFit.Shape unit) => UnitFit.LookPoses(unit.Head, unit.Body) > 0;
 
     void ShowModes(UnitFit.Kit kit, in UnitFit.Shape unit)
     {

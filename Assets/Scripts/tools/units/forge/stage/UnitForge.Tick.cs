@@ -127,8 +127,7 @@ public sealed partial class UnitForge
                 break;
             case Mode.Turn:
                 turnT += dt;
-                int frames = Math.Max(shape.TurnAxisJoints?.Length ?? 0, shape.BodyTurnJoints?.Length ?? 0);
-                float perTurn = UnitFit.TurnFrameTime() * Math.Max(frames, 1) + TURN_REST;
+                float perTurn = UnitFit.TurnFrameTime() * rig.TurnLen + TURN_REST;
                 rig.Facing = (int)(turnT / perTurn) % 2 == 0 ? 1 : -1;
                 rig.Idle(live: false);
                 break;
@@ -160,7 +159,9 @@ public sealed partial class UnitForge
     {
         float chassis = High(shape.Chassis);
         if (shape.Whole) return chassis;
-        float bodyTop = shape.BodyMount.Y + High(shape.Body), headTop = shape.HeadMount.Y + High(shape.Head);
+        // Some bodies have empty room above them, for what they throw into the air.
+        float bodyTop = shape.BodyMount.Y + Tex.Ink(UnitFit.Frame(shape.Body)).Last + 1;
+        float headTop = shape.HeadMount.Y + High(shape.Head);
         return Math.Max(chassis, Math.Max(bodyTop, headTop));
     }
 
