@@ -11,9 +11,8 @@ public sealed partial class GaitStand
     /// </summary>
     const float WORKER_FPS = 9, CRAWL_FPS = 5, FLEE_FPS = 8;
 
-    [Lasting(Because.CACHE)] static Gait[] table;
-
-    public static IReadOnlyList<Gait> Table => table ??= [.. Worker(), .. Boogie(), Animal()];
+    /// <summary>Made anew each time, as robots may have got another look since the stand was last open.</summary>
+    static Gait[] Table => [.. Worker(), .. Boogie(), Animal()];
 
     static IEnumerable<Gait> Worker()
     {

@@ -125,13 +125,14 @@ public sealed partial class GaitStand
     {
         var grid = Panel(root, "grid", CLEAR);
         Fill(grid, Vector2.Zero, Vector2.One, new(PAD, PAD), new(-PAD, -GRID_TOP));
-        int rows = (Table.Count + COLS - 1) / COLS;
-        for (int i = 0; i < Table.Count; i++)
+        var gaits = Table;
+        int rows = (gaits.Length + COLS - 1) / COLS;
+        for (int i = 0; i < gaits.Length; i++)
         {
             var corner = new Vector2((float)(i % COLS) / COLS, 1 - (i / COLS + 1f) / rows);
             var box = Panel(grid, "cell", CLEAR);
             Fill(box, corner, corner + new Vector2(1f / COLS, 1f / rows), new(GAP, GAP), new(-GAP, -GAP));
-            cells.Add(BuildCell(box, Table[i]));
+            cells.Add(BuildCell(box, gaits[i]));
         }
     }
 

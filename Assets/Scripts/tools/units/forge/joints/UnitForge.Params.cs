@@ -9,7 +9,7 @@ public sealed partial class UnitForge
     const float PARAM_H = 28, PARAM_HEAD_H = 34;
 
     /// <summary>Left edge of the arrow that begins a line of numbers, and the step from there to each next number.</summary>
-    const float LINE_X = 104, TURN_STEP = 44;
+    const float LINE_X = 108, TURN_STEP = 44;
 
     /// <summary>Left edge of a number that has a line to itself.</summary>
     const float COUNTER_X = 226;
