@@ -13,7 +13,7 @@ public static class PartsBaked
         { "head_gardener/bob/chassis_garden_wheels+*", new Vector2(0f, 6f) },
         { "head_soldier/bob/chassis_soldier_wheels+*", new Vector2(0f, 7f) },
         { "head_worker/bob/chassis_worker_wheels+*", new Vector2(0f, 8f) },
-        { "new/head_gardener/spark/*+body_garden_can", new Vector2(29f, 13f) },
+        { "new/head_gardener/spark/*+body_garden_can", new Vector2(29f, 24f) },
         { "new/head_worker/spark/*+body_worker_drill", new Vector2(28f, 6f) },
         { "new/head_worker/spark/*+body_worker_hammer", new Vector2(25f, 1f) },
         { "new/head_worker/spark/*+body_worker_welder", new Vector2(20f, 8f) },

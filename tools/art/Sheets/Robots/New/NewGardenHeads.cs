@@ -39,30 +39,44 @@ static class NewGardenHeads
     /// <summary>A watering can, whose spout is the waterer's trunk.</summary>
     public static void Waterer(Canvas c, Vector2 at, int turn)
     {
-        Can(turn).Put(c, at, relief: 0);
+        var p = Shell(turn, Ramp.Leaf, Ramp.Ivory.Brighter(1));
+        Can(p, turn, form => form);
+        CanBrim(p);
+        p.Put(c, at, relief: 0);
         Lamp(c, at, turn);
         Eyes(c, at, turn, Ramp.Green, "343", "333", "232");
     }
 
-    /// <summary>The waterer's head without its eyes and its lamp.</summary>
-    public static Piece Can(int turn)
+    /// <summary>The waterer without its can. A sprout lives below it.</summary>
+    /// <param name="grown">rows of the sprout that are seen</param>
+    public static void Bareheaded(Canvas c, Vector2 at, int grown)
     {
-        var p = Shell(turn, Ramp.Leaf, Ramp.Ivory.Brighter(1));
-        p.AddSmooth(Ring(V(Way(turn, -6, 0), 19), 6.5f, 4.5f).And(Rows(17, 30)), Ramp.SteelLight.Brighter(1));
-        var can = Edged(p, Drum(Way(turn, -13, -10.5f), 10, Way(turn, 19, 21), 10), Ramp.Glass.Brighter(.5f));
-        p.Coat(can.And(Rows(16, 18)), Ramp.Ivory.Brighter(.5f));
-        p.AddSmooth(Chamfer(-13, 10, 27, 2, cut: 1), Ramp.Glass.Brighter(1.5f));
-        if (turn < Front) Spout(p, turn);
-        else Rose(p, V(0, 16), 4.5f);
-        return p;
+        var p = Shell(turn: 0, Ramp.Leaf, Ramp.Ivory.Brighter(1));
+        CanBrim(p);
+        p.Put(c, at, relief: 0);
+        c.ToneRows(at + V(-5, 15), Ramp.Leaf, RobotHeads.Sprout[..grown]);
+        Eyes(c, at, turn: 0, Ramp.Green, "343", "3.3", "...");
     }
 
-    static void Spout(Piece p, int turn)
+    /// <param name="held">Puts a part of the can to where the can is held.</param>
+    public static void Can(Piece p, int turn, Func<Form, Form> held)
     {
+        p.AddSmooth(held(Ring(V(Way(turn, -6, 0), 19), 6.5f, 4.5f).And(Rows(17, 30))), Ramp.SteelLight.Brighter(1));
+        var can = Edged(p, held(Drum(Way(turn, -13, -10.5f), 10, Way(turn, 19, 21), 10)), Ramp.Glass.Brighter(.5f));
+        p.Coat(can.And(held(Rows(16, 18))), Ramp.Ivory.Brighter(.5f));
+        if (turn == Front)
+        {
+            Rose(p, V(0, 16), 4.5f);
+            return;
+        }
         Vector2 root = V(Way(turn, 5, 0), 13), tip = V(Way(turn, 14.5f, 0), Way(turn, 22, 16));
-        Edged(p, Tapered(root, tip, (Share: 0, Half: 3), (1, 1.6f)), Ramp.Glass.Brighter(1));
-        Rose(p, tip, Way(turn, 2.6f, 4.5f));
+        Edged(p, held(Tapered(root, tip, (Share: 0, Half: 3), (1, 1.6f))), Ramp.Glass.Brighter(1));
+        var rose = held(Ball(tip, 1));
+        Rose(p, (rose.Min + rose.Max) / 2, Way(turn, 2.6f, 4.5f));
     }
+
+    /// <summary>The brim on which the can stands.</summary>
+    static void CanBrim(Piece p) => p.AddSmooth(Chamfer(-13, 10, 27, 2, cut: 1), Ramp.Glass.Brighter(1.5f));
 
     /// <summary>The sieve at the end of the spout.</summary>
     static void Rose(Piece p, Vector2 at, float r)

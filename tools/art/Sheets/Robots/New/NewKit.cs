@@ -58,8 +58,10 @@ static class NewKit
         var elbow = Knee(shoulder, hand, thigh: 7, shin: 7, side);
         Edged(p, Capsule(elbow, hand, 1.9f), Ramp.Steel.Brighter(.5f));
         Edged(p, Capsule(shoulder, Vector2.Lerp(shoulder, elbow, .8f), 3.6f, 3), coat.Brighter(1));
-        Edged(p, Pod(hand, 3.7f, 3.7f, boxy: 2.1f), Ramp.Ivory.Brighter(1));
+        Mitten(p, hand);
     }
+
+    public static void Mitten(Piece p, Vector2 hand) => Edged(p, Pod(hand, 3.7f, 3.7f, boxy: 2.1f), Ramp.Ivory.Brighter(1));
 
     /// <summary>Paints one of the Turns pictures of a turn. The third shows the very front; the last two are mirrored.</summary>
     /// <param name="paint">Paints a robot that has turned by so many steps.</param>

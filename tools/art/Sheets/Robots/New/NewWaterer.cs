@@ -6,16 +6,23 @@ using static Tarnwel.Art.WalkerKit;
 namespace Tarnwel.Art;
 
 /// <summary>
-/// The waterer's body in the second look: a tank with a window, behind which a goldfish lives. Its head is the can; to pour, it
-/// takes it by the handle and tips it.
+/// The waterer's body in the second look: a tank with a window, behind which a goldfish lives. It wears its can on the
+/// head; to pour, it tips it like a hat.
 /// </summary>
 static class NewWaterer
 {
     /// <summary>Half the width, and the height, of all sheets but the turn's, and the height at which the head sits.</summary>
     const int Half = 42, High = 50, Neck = 16;
 
-    /// <summary>Number of the last picture of the pouring, in which water comes out.</summary>
-    const int Pours = 5;
+    /// <summary>Height of the sheet in which it pours: the can goes up above the head.</summary>
+    const int PourHigh = 60;
+
+    /// <summary>Middle of the can, from the head's joint while it sits there.</summary>
+    static readonly Vector2 CanMiddle = V(-3.5f, 15);
+
+    /// <summary>Where the can's middle is in each picture of the pouring, and by how many radians it is tipped.</summary>
+    static readonly (Vector2 Middle, float Tip)[] Tipped =
+        [(V(-3.5f, 31), 0), (V(-3, 34), .08f), (V(0, 39), 0), (V(7, 42), -.4f), (V(12, 41), -.8f), (V(14, 39), -1.1f)];
 
     /// <summary>Middle of the window, from the trunk's.</summary>
     static readonly Vector2 Pane = V(6, 8);
@@ -25,12 +32,12 @@ static class NewWaterer
 
     /// <param name="Fish">Place of the goldfish; null while nobody sees it.</param>
     /// <param name="Looks">Where it looks: a step of one pixel.</param>
-    /// <param name="Near">Place of the near hand; null if somebody else paints that arm.</param>
+    /// <param name="Near">Place of the near hand.</param>
     /// <param name="Far">Place of the other hand.</param>
     /// <param name="Splash">number of the picture of flying drops, which begin at Wet; 0 for none</param>
     /// <param name="Bubbles">Height of the bubbles in the window; 0 for none.</param>
     /// <param name="Slops">Pixels by which the water stands higher on the left and lower on the right.</param>
-    readonly record struct Beat(Vector2? Fish, Vector2 Looks, Vector2? Near, Vector2 Far, int Splash = 0, Vector2 Wet = default,
+    readonly record struct Beat(Vector2? Fish, Vector2 Looks, Vector2 Near, Vector2 Far, int Splash = 0, Vector2 Wet = default,
         int Bubbles = 0, float Slops = 0);
 
     static readonly Vector2 Left = V(-1, 0), Right = V(1, 0), Up = V(0, 1), Down = V(0, -1);
@@ -66,7 +73,7 @@ static class NewWaterer
         Turned("body_garden_can_new", Neck, Half, (p, turn) =>
             Paint(p, Calm with { Near = V(Way(turn, Hip.X, -12), 4), Far = V(Way(turn, Hidden.X, 12), 4) }, turn),
             NewGardenHeads.Waterer),
-        new("body_garden_can_new_work", 2 * Half, High, Pours + 1, foot: (Half, 0), Pour, outlined: false),
+        new("body_garden_can_new_work", 2 * Half, PourHigh, Tipped.Length, foot: (Half, 0), Pour, outlined: false),
     ];
 
     static Beat Swims(float x, float y, Vector2 looks, int bubbles = 0) =>
@@ -106,7 +113,7 @@ static class NewWaterer
         });
         if (now.Fish is { } flying && Vector2.Distance(flying, Pane) >= 7) Fish(p, flying, now.Looks);
         if (turn > 1) Arm(p, V(Way(turn, 4, 10.5f), 9), now.Far, Ramp.Leaf, side: 1);
-        if (now.Near is { } near) Arm(p, V(Way(turn, -7, -10.5f), 9), near, Ramp.Leaf);
+        Arm(p, V(Way(turn, -7, -10.5f), 9), now.Near, Ramp.Leaf);
         if (now.Splash > 0)
             foreach (var drop in Drops[now.Splash - 1]) p.Mark(Ball(now.Wet + drop, 1, 1.2f), Ramp.Glass.Brighter(2));
     }
@@ -120,33 +127,35 @@ static class NewWaterer
     }
 
     /// <summary>
-    /// The head is pushed over from behind until its spout points down. PartsBaked tells the game where the water begins.
+    /// The waterer tips its can like a hat, until water runs out of the spout. PartsBaked tells the game where that begins.
     /// </summary>
     static void Pour(Canvas c, int frame)
     {
-        float tip = Timing.Eased(frame, 1, Pours) * -1.15f;
-        var trunk = c.Layer();
-        var p = new Piece(-Half, 0, 2 * Half, High);
-        Vector2 neck = V(Timing.Eased(frame, 1, Pours) * 2, Neck + Timing.Eased(frame, 0, 3) * 2);
-        Vector2 On(Vector2 spot) => neck + Vector2.Transform(spot, Matrix3x2.CreateRotation(tip));
-        Paint(p, Calm with { Fish = V(6, 8 - frame * .7f), Near = null }, turn: 0);
-        p.Put(trunk, relief: 0);
-        trunk.Outline();
+        var (middle, tip) = Tipped[frame];
+        Form Held(Form form) => form.Turned(CanMiddle, tip).Moved(middle.X - CanMiddle.X, middle.Y - CanMiddle.Y);
+        var grip = Held(Ball(CanMiddle + V(10, -3), 1));
+        var hand = (grip.Min + grip.Max) / 2;
+        Layer(c, p => Paint(p, frame == 0 ? Calm : Calm with { Far = hand }, turn: 0));
         var head = c.Layer();
-        if (frame < 2) NewGardenHeads.Waterer(head, neck, turn: 0);
-        else
-        {
-            var can = NewGardenHeads.Can(turn: 0);
-            foreach (int eye in (int[])[-1, 4]) can.Mark(Box(eye, 5, 3, 1.5f), Ramp.Green.Brighter(1));
-            can.Put(head, neck, tip, relief: 0);
-        }
+        if (frame == 0) NewGardenHeads.Waterer(head, V(0, Neck), turn: 0);
+        else NewGardenHeads.Bareheaded(head, V(0, Neck), grown: Math.Min(2 * frame - 1, 6));
         head.Outline();
-        trunk.Lay(head);
-        c.Lay(trunk);
-        var (hand, arm) = (new Piece(-Half, 0, 2 * Half, High), c.Layer());
-        Arm(hand, V(-7, 9), frame == 0 ? V(-11, 9) : On(V(-11, 2)), Ramp.Leaf);
-        hand.Put(arm, relief: 0);
-        arm.Outline();
-        c.Lay(arm);
+        head.Repaint((_, y, ramp) => y < Neck ? null : ramp);   // the sheet of the head ends there, too
+        c.Lay(head);
+        if (frame > 0) Layer(c, p =>
+        {
+            NewGardenHeads.Can(p, turn: 0, Held);
+            p.Mark(Held(Box(-5, 13, 2, 2)), Ramp.Amber.Brighter(1));
+            Mitten(p, hand);
+        });
+    }
+
+    static void Layer(Canvas c, Action<Piece> paint)
+    {
+        var (p, layer) = (new Piece(-Half, 0, 2 * Half, PourHigh), c.Layer());
+        paint(p);
+        p.Put(layer, relief: 0);
+        layer.Outline();
+        c.Lay(layer);
     }
 }
