@@ -87,7 +87,9 @@ static class NewBuilder
         Shaft(p, hold, from: 0, hold.Shaft);
         var middle = OnCircle(hold.Hand, hold.Shaft, hold.Lean + MathF.PI / 2);
         var whole = Pod(middle, 8, 5.4f, boxy: 5);
-        if (hold.Gap > 0) Edged(p, Box(middle.X - 4, middle.Y - 2, 8, 4).Turned(middle, hold.Lean), Ramp.SteelDark);
+        // A pale cage around the core holds an open head together.
+        if (hold.Gap > 0)
+            Edged(p, Box(middle.X - 5, middle.Y - 5, 10, 10).Turned(middle, hold.Lean), Ramp.SteelLight.Brighter(1));
         foreach (int side in (int[])[-1, 1])
         {
             Form Part(float from, float to) => whole.And(Box(middle.X + (side < 0 ? -to : from), middle.Y - 9, to - from, 18))
@@ -95,7 +97,14 @@ static class NewBuilder
             Edged(p, Part(0, 9), Ramp.SteelLight.Brighter(1));
             p.Coat(Part(0, 4), Ramp.RedCloth.Brighter(.5f));
         }
-        p.Mark(Ball(middle, 2 + hold.Gap * .4f), Ramp.Energy.Brighter(hold.Core));
+        // Even when it has gone out, the core stays blue: a dark one would be a gap in the hammer.
+        var core = Ball(middle, 2 + hold.Gap * .4f);
+        if (hold.Core > -1) p.Mark(core, Ramp.Energy.Brighter(hold.Core));
+        else
+        {
+            p.Mark(core, Ramp.Glass.Brighter(-.5f));
+            if (hold.Core > -3) p.Mark(Ball(middle, 1.2f), Ramp.Energy);
+        }
         foreach (var spark in Sparks(hold.Sparks)) p.Dot(middle.X + spark.X, middle.Y + spark.Y, Ramp.Energy, Tone.High);
     }
 

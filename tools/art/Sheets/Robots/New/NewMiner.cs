@@ -56,6 +56,8 @@ static class NewMiner
         var hand = V(Way(turn, 5, -8), 6) + bore.At;
         if (turn < 2) Drill(p, root, bore, turn);
         Arms(p, turn, shoulder: 7, hand, turn == Front ? V(8, 6) : null, RobotRamps.Miner);
+        // A dark apron and dark gloves keep the white moustache and the drill apart.
+        p.Coat(Rows(2, High), Ramp.SteelDark, onlyOn: Ramp.Ivory);
         if (turn > 1) Drill(p, root, bore, turn);
     }
 

@@ -5,7 +5,7 @@ using static Tarnwel.Art.WalkerKit;
 
 namespace Tarnwel.Art;
 
-/// <summary>The repairman's body in the second look: a long coat, with the gas behind a window at the hip.</summary>
+/// <summary>The repairman's body in the second look: a long coat, and a red gas bottle on the back.</summary>
 static class NewWelder
 {
     /// <summary>Half the width, and the height, of all sheets but the turn's, and the height at which the head sits.</summary>
@@ -20,7 +20,7 @@ static class NewWelder
     /// <param name="Line">number of pixels of the heart that are drawn</param>
     /// <param name="Filled">how bright the whole heart is, as a tone; 0 while it is an outline</param>
     /// <param name="Gone">how far it has fallen apart: 0 to 3</param>
-    readonly record struct Torch(Vector2 Tip, float Flame = 1, int Line = 0, int Filled = 0, int Gone = 0);
+    readonly record struct Torch(Vector2 Tip, float Flame = 2, int Line = 0, int Filled = 0, int Gone = 0);
 
     /// <summary>A heart, in the order in which it is drawn.</summary>
     static readonly Vector2[] Heart =
@@ -35,12 +35,12 @@ static class NewWelder
     /// <summary>A rest: the repairman draws a heart into the air with its flame, and watches it fade.</summary>
     static readonly Torch[] Drawing =
     [
-        new(Tip), new(Tip - V(1, 2)), new(Tip - V(1, 2), 3), new(Tip + V(0, 2), 3),
-        .. Enumerable.Range(1, 10).Select(i => new Torch(Air + Heart[2 * i - 1], 2, 2 * i)),
-        new(Tip + V(0, 4), 1, 20), new(Tip + V(0, 1), 1, 20, Tone.Lit), new(Tip, 1, 20, Tone.High), new(Tip, 1, 20, Tone.Lit),
-        new(Tip, 1, 20, Tone.Base), new(Tip, 1, 20, Tone.High), new(Tip, 1, 20, Tone.Lit), new(Tip, 1, 20, Tone.Base),
-        new(Tip, 1, 20, Tone.Base), new(Tip, 1, 20, Tone.Base), new(Tip, 1, 20, Tone.Base, 1), new(Tip, 1, 20, Tone.Base, 2),
-        new(Tip, 1, 20, Tone.Base, 3), new(Tip),
+        new(Tip), new(Tip - V(1, 2)), new(Tip - V(1, 2), 4), new(Tip + V(0, 2), 4),
+        .. Enumerable.Range(1, 10).Select(i => new Torch(Air + Heart[2 * i - 1], 3, 2 * i)),
+        new(Tip + V(0, 4), 2, 20), new(Tip + V(0, 1), 2, 20, Tone.Lit), new(Tip, 2, 20, Tone.High), new(Tip, 2, 20, Tone.Lit),
+        new(Tip, 2, 20, Tone.Base), new(Tip, 2, 20, Tone.High), new(Tip, 2, 20, Tone.Lit), new(Tip, 2, 20, Tone.Base),
+        new(Tip, 2, 20, Tone.Base), new(Tip, 2, 20, Tone.Base), new(Tip, 2, 20, Tone.Base, 1), new(Tip, 2, 20, Tone.Base, 2),
+        new(Tip, 2, 20, Tone.Base, 3), new(Tip),
     ];
 
     /// <summary>A seam, there and back.</summary>
@@ -85,19 +85,25 @@ static class NewWelder
 
     static void Paint(Piece p, Torch torch, int turn)
     {
-        var coat = Trunk(p, RobotRamps.Repair, high: 19, turn);
-        if (turn < 2)
-        {
-            Edged(p, Pod(V(-9 - turn, 6), 3, 4.4f, boxy: 2.6f).And(coat), Ramp.Red.Brighter(.5f));
-            p.Mark(Pod(V(-9 - turn, 6), 1.2f, 2.6f, boxy: 3), Ramp.Energy);
-        }
+        // The bottle hangs behind the back, and is hidden while the repairman looks at the viewer.
+        if (turn < Front) Bottle(p, V(Way(turn, -13, -6), 2));
+        Trunk(p, RobotRamps.Repair, high: 19, turn);
         var shoulder = V(-7, 12);
         var along = Vector2.Normalize(torch.Tip - shoulder + V(12, 4));
-        float far = turn == Front ? 1 : Way(turn, 10, 4);
+        float far = turn == Front ? 1 : Way(turn, 12, 4);
         var (tip, hand) = (torch.Tip, torch.Tip - along * far);
-        p.AddSmooth(Rod(hand, tip - along, 1.4f), Ramp.Copper.Brighter(1));
-        p.AddSmooth(Rod(tip - along * 3, tip - along, 2.2f), Ramp.Hazard.Brighter(1));
+        Edged(p, Rod(hand, tip - along * 2, 1.9f), Ramp.Copper.Brighter(1));
+        p.AddSmooth(Rod(tip - along * 4, tip - along, 2.6f), Ramp.Hazard.Brighter(1));
         Arms(p, turn, shoulder.Y, hand, V(Way(turn, 6, 11), 4), RobotRamps.Repair);
-        p.Mark(Capsule(tip, tip + along * torch.Flame, 1, .6f), Ramp.Energy.Brighter(torch.Flame > 1 ? 1.5f : .5f));
+        p.Mark(Capsule(tip, tip + along * torch.Flame, 1.4f, .6f), Ramp.Energy.Brighter(torch.Flame > 2 ? 1.5f : .5f));
+    }
+
+    /// <summary>The torch's gas. The game lets its gauge glow.</summary>
+    static void Bottle(Piece p, Vector2 foot)
+    {
+        p.AddSmooth(Drum(foot.X - 1, foot.Y + 14, 3, 4), Ramp.Hazard.Brighter(1));
+        Edged(p, Pod(foot + V(0, 7), 5, 8, boxy: 3.2f), Ramp.Red.Brighter(1));
+        p.Coat(Pod(foot + V(0, 7), 5, 8, boxy: 3.2f).And(Rows(foot.Y + 9, foot.Y + 11)), Ramp.Ivory.Brighter(1));
+        p.Mark(Box(foot.X - 2, foot.Y + 2, 2, 4), Ramp.Energy);
     }
 }
