@@ -283,11 +283,11 @@ static class SceneTable
         new("worker",   "",        30,  w => w.Wrecks[0], 900) { Visit = true },
         new("robot",    "--crew",  60,  w => w.Robots[0], 700) { Visit = true },
         new("robot rests", "--crew --peace", 2, w => RobotScenes.Body(w, "_idle"), 100)
-            { Until = w => RobotScenes.Body(w, "_idle") != null, Visit = true },
+            { Until = w => RobotScenes.Hold(w, "_idle"), Visit = true },
         new("robot turns", "--crew --peace", 2, w => RobotScenes.Body(w, "_turn"), 100)
-            { Until = w => RobotScenes.Body(w, "_turn") != null, Visit = true },
+            { Until = w => RobotScenes.Hold(w, "_turn"), Visit = true },
         new("robot works", "--crew --peace", 2, w => RobotScenes.Body(w, "_work"), 100)
-            { Begin = RobotScenes.PayWalls, Until = w => RobotScenes.Body(w, "_work") != null, Visit = true },
+            { Begin = RobotScenes.PayWalls, Until = w => RobotScenes.Hold(w, "_work"), Visit = true },
         new("cave",     "",        30,  w => w.Caves[0], 5000) { Visit = true },
         new("creature", "--peace", 30,  w => w.Enemies[0], 1200) { Begin = LetGorillaOut, Visit = true },
         new("thief pulls", "--steal=3", 200, _ => The<Grapple>(), 1200) { Until = w => Thief(w, Grapple.Task.Pull), Visit = true },
