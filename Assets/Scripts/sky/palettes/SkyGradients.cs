@@ -28,9 +28,6 @@ public static partial class SkyGradients
 
     public static readonly string[] PAL_IDS = ["blue", "acid", "red"];
 
-    /// <summary>How much of its own colour poisoned haze shows while the sun is low or down, and while it is high.</summary>
-    const float POISON_LOW = 0.3f, POISON_HIGH = 0.2f;
-
     /// <summary>Height of the sun, 0 to 1, from which on it counts as high.</summary>
     const float HIGH = 0.7f;
 
@@ -120,10 +117,7 @@ public static partial class SkyGradients
         HazeNow = Blend(HAZE, RedLightK).WithAlpha(1);
         (TopNow, MidNow, BotNow) = (BandNow(0), BandNow(1), BandNow(2));
         SunHigh = HeightOfSun(p);
-        // ClearAir knows the haze only around noon and midnight. Near sunrise and sunset the palette's counts.
-        var clean = Color.Lerp(now[BLUE][HAZE], ClearAir.Here(SunHigh).Haze, Math.Abs(SunHigh));
-        var air = Color.Lerp(clean, Blend(HAZE, red: 0), Maths.Lerp(POISON_LOW, POISON_HIGH, SunHigh));
-        AirNow = Color.Lerp(air, Color.Lerp(now[RED][1], now[RED][2], 0.5f) * CRIMSON, RedLightK).WithAlpha(1);
+        AirNow = Color.Lerp(Blend(HAZE, red: 0), Color.Lerp(now[RED][1], now[RED][2], 0.5f) * CRIMSON, RedLightK).WithAlpha(1);
     }
 
     static float HeightOfSun(float p)
