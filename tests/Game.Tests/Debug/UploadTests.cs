@@ -80,24 +80,29 @@ public class UploadTests
     }
 
     [Fact]
-    public void ANewerVersionIsRememberedUntilTheNextAnswer()
+    public void ANewerVersionIsRememberedAndNobodyIsAskedUntilItIsInstalled()
     {
         using var server = new Receiver();
         App.Version = "1.9";
-        Assert.Equal((false, true), Start("1.10"));
-        Assert.Equal((true, true), Start("999"));
-        Assert.Equal((true, false), Start("1.9.0"));
-        Assert.Equal((false, false), Start("1.x"));
+        foreach (string same in new[] { "1.9.0", "1.x" }) Assert.False(Answered(same));
+        Assert.True(Answered("1.10"));
+        UpdateCheck.Ask();
+        Assert.True(UpdateCheck.Available);
 
-        // Asks as the game does at its start. Tells whether a newer version is known before the answer, and after it.
-        (bool AtOnce, bool Answered) Start(string newest)
+        App.Version = "1.10";
+        Assert.False(Answered("1.10"));
+        // The start with a remembered version has sent nothing.
+        Assert.Equal(4, server.Heard.Count);
+
+        // Asks as the game does at its start. Returns whether the answer names a newer version.
+        bool Answered(string newest)
         {
             said.Clear();
             server.Reply = $$"""{"version": "{{newest}}"}""";
             UpdateCheck.Ask();
-            bool remembered = UpdateCheck.Available;
+            Assert.False(UpdateCheck.Available);
             Receiver.Await(() => said.Count > 0);
-            return (remembered, UpdateCheck.Available);
+            return UpdateCheck.Available;
         }
     }
 

@@ -1,8 +1,8 @@
 namespace Tarnwel;
 
 /// <summary>
-/// An installed copy asks the developers' server for the newest version, once per start. The reply is saved, so that the menu
-/// tells of an update without a connection too, until the next reply replaces it.
+/// An installed copy asks the developers' server for the newest version, once per start. A newer one is remembered: from then on
+/// the menu tells of the update without asking again, also offline, until it is installed.
 /// </summary>
 public static class UpdateCheck
 {
@@ -17,7 +17,7 @@ public static class UpdateCheck
     /// <summary>Whether a newer version is known.</summary>
     [Lasting(Because.PROGRAM)] public static bool Available { get; private set; }
 
-    /// <summary>File with the server's last reply.</summary>
+    /// <summary>File with the newest version that the server has named; it exists only once that was newer.</summary>
     static string Memo => Path.Combine(Folders.Persistent, "update.txt");
 
     [OnStart(SceneStart.After)]
@@ -31,8 +31,8 @@ public static class UpdateCheck
     internal static void Ask()
     {
         Available = Newer(Read(Memo), App.Version);
-        // A build without the server's address asks nobody.
-        if (Bench.Host is not { } host) return;
+        // Nobody is asked once a newer version is known, nor by a build without the server's address.
+        if (Available || Bench.Host is not { } host) return;
 
         // A computer's development build has a version of its own, in the server's folder "black".
         string file = App.Android ? "android/version.txt" : App.DevelopmentBuild ? "black/manifest.json" : "manifest.json";
@@ -51,7 +51,7 @@ public static class UpdateCheck
         {
             string remote = (App.Android ? call.Text.Trim() : Json.Read<Manifest>(call.Text)?.version) ?? "";
             Available = Newer(remote, App.Version);
-            SafeFile.Write(Memo, remote);
+            if (Available) SafeFile.Write(Memo, remote);
             Log.Info($"Обновление: на сервере {remote}, у нас {App.Version}{(Available ? " — есть новее" : "")}");
         }
         catch (Exception error) { Log.Warn("Обновление: ответ сервера не разобран — " + error.Message); }
