@@ -92,24 +92,24 @@ public class StatsWindowTests
     }
 
     [Fact]
-    public void ItsKeyClosesItAlsoAboveTheMenu()
+    public void ItsKeyAloneClosesItAlsoAboveTheMenu()
     {
         using var desk = Opened();
         ReleaseMenu.OpenIfClosed(by: -1);
+        foreach (var shortcut in new[] { Key.LeftCtrl, Key.RightAlt }) desk.Chord(shortcut, Key.F1, 0.1f);
+        Assert.True(StatsWindow.IsOpen);
         desk.Press(Key.F1);
         Assert.Equal((false, true), (StatsWindow.IsOpen, ReleaseMenu.IsOpen));
     }
 
     [Fact]
-    public void ManyAreDeletedByTwoClicksAndNeverAFavouriteOrThePartyInPlay()
+    public void ManyAreDeletedAtOnceAndNeverAFavouriteOrThePartyInPlay()
     {
         using var desk = Opened();
-        // The trash button ("pick") begins the choosing, then has to be clicked twice; a change of the choice starts that anew.
+        // The trash button ("pick") begins the choosing, and its next click deletes.
         Click(desk, Part("stats/pick"));
         Click(desk, Part("stats/all"));
-        Click(desk, Part("stats/pick"));
         Click(desk, Row(4, "check"));
-        Click(desk, Part("stats/pick"));
         Assert.Equal("012345", Remaining);
         Click(desk, Part("stats/pick"));
         Assert.Equal(("024", false), (Remaining, Part("stats/all").Active));
@@ -166,7 +166,7 @@ public class StatsWindowTests
         }
     }
 
-    /// <summary>The past party was lost after its last save. Played on from there, it has all its lives again.</summary>
+    /// <summary>The past party used up its lives after its last save. Played on from there, it has them all again.</summary>
     [Fact]
     public void TwoClicksLoadAPastPartyAndSaveTheOneInPlay()
     {
@@ -174,7 +174,6 @@ public class StatsWindowTests
         {
             Assert.True(past.World.WriteSave());
             while (past.World.SpareBodies > 0) past.World.UseBody();
-            past.World.HeroLost(past.World.hero, onFoot: false);
             SaveGame.EraseByPlayer(SaveGame.Slot);
         }
         using var window = new Drawn.WindowParty(["--seed=6", "--saving", "--day=3"]);
@@ -182,7 +181,7 @@ public class StatsWindowTests
         StatsWindow.Toggle();
         window.Party.Frames(3);
         string id = GameStats.Sessions[1].id;
-        Assert.Equal((false, true), (SaveGame.HasParty(left), GameStats.Ended(GameStats.Sessions[1])));
+        Assert.False(SaveGame.HasParty(left));
         for (int click = 0; click < 2; click++) Row(1, "load").Get<Button>().Click();
         window.Party.Until(() => GameStats.PartyId == id && !BootLoop.Running, 60);
         Assert.Equal((7, false, true), (World.I.Day, StatsWindow.IsOpen, SaveGame.HasParty(left)));

@@ -2,7 +2,7 @@ using Session = Tarnwel.GameStats.Session;
 
 namespace Tarnwel;
 
-// What the buttons do. Whatever loses something takes two clicks.
+// What the buttons do. Loading or deleting a party takes two clicks; those that were chosen before are deleted by one.
 public sealed partial class StatsWindow
 {
     /// <summary>Real seconds for which a first click waits for the second, and a copy button shows its check mark.</summary>
@@ -32,8 +32,8 @@ public sealed partial class StatsWindow
         }
     }
 
-    /// <summary>First clicks on a row's buttons that delete and load, and on the one that deletes all chosen parties.</summary>
-    Armed armedDelete, armedLoad, armedDeleteChosen;
+    /// <summary>First clicks on a row's buttons that delete and load.</summary>
+    Armed armedDelete, armedLoad;
 
     /// <summary>Whether the rows show boxes in which parties are chosen.</summary>
     bool selecting;
@@ -68,7 +68,7 @@ public sealed partial class StatsWindow
         bool choose = !chosen.Contains(record);
         chosen.RemoveAll(range.Contains);
         if (choose) chosen.AddRange(range.Where(Deletable));
-        (lastCheck, armedDeleteChosen) = (record, default);
+        lastCheck = record;
     }
 
     void Load(Session record)
@@ -97,14 +97,13 @@ public sealed partial class StatsWindow
     }
 
     /// <summary>
-    /// The click of the trash button above the list: begins choosing; ends it if nothing is chosen; else deletes what is chosen.
+    /// The click of the trash button above the list: begins choosing, or deletes what is chosen and ends it.
     /// </summary>
     void TopTrash()
     {
         armedDelete = default;
         if (!selecting) selecting = true;
-        else if (chosen.Count == 0) StopSelecting();
-        else if (armedDeleteChosen.Confirms(chosen))
+        else
         {
             Remove(chosen);
             StopSelecting();
@@ -114,7 +113,7 @@ public sealed partial class StatsWindow
 
     void StopSelecting()
     {
-        (selecting, lastCheck, armedDeleteChosen) = (false, null, default);
+        (selecting, lastCheck) = (false, null);
         chosen.Clear();
     }
 
@@ -122,7 +121,6 @@ public sealed partial class StatsWindow
     void SelectAll()
     {
         bool all = AllChosen;
-        armedDeleteChosen = default;
         chosen.Clear();
         if (selecting && !all) chosen.AddRange(GameStats.Sessions.Where(Deletable));
         Refresh();

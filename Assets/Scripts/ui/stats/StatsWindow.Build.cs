@@ -61,10 +61,8 @@ public sealed partial class StatsWindow
 
     void PaintHead()
     {
-        bool armed = armedDeleteChosen.What != null;
         (ButtonOf(selectText).Active, selectText.Text) = (selecting, AllChosen ? I_NONE : I_ALL);
-        pickText.Color = !selecting || armed ? Color.White : chosen.Count > 0 ? ARMED : ACCENT;
-        ButtonOf(pickText).Get<Image>().Color = armed ? ARMED : PANEL2;
+        pickText.Color = !selecting ? Color.White : chosen.Count > 0 ? ARMED : ACCENT;
     }
 
     void FitScreen()

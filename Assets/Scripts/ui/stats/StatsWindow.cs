@@ -25,10 +25,10 @@ public sealed partial class StatsWindow : Component
     public static bool IsOpen => I.Lives() && I.Object.Active;
 
     /// <summary>
-    /// Whether F1, the window's key, was pressed. The game has no keyboard while the pause menu is open below, so the window looks
-    /// for it itself.
+    /// Whether F1, the window's key, was pressed with neither Ctrl nor Alt. The game has no keyboard while the pause menu is open
+    /// below, so the window looks for it itself.
     /// </summary>
-    static bool OwnKeyPressed => GameInput.MenuKeyboard?[Key.F1].Down == true;
+    static bool OwnKeyPressed => GameInput.MenuKeyboard is { Ctrl: false, Alt: false } keys && keys[Key.F1].Down;
 
     /// <summary>Opens the window by its key, and closes it or goes back by the keys for that.</summary>
     public static void Keys()
@@ -116,8 +116,8 @@ public sealed partial class StatsWindow : Component
         listWheel.Tick(Mouse.Current, covered: view.Active && Mouse.Current is { } mouse && view.Contains(mouse.Position));
         viewWheel.Tick(Mouse.Current);
         refreshT -= Time.RealDelta;
-        // Expire forgets a first click that waited too long, so all three are called: | in place of ||.
-        if (armedDelete.Expire() | armedLoad.Expire() | armedDeleteChosen.Expire() || refreshT <= 0) Refresh();
+        // Expire forgets a first click that waited too long, so both are called: | in place of ||.
+        if (armedDelete.Expire() | armedLoad.Expire() || refreshT <= 0) Refresh();
         viewCopyText.Text = CopyGlyph(viewCopiedAt);
     }
 
