@@ -13,7 +13,8 @@ public class StatsTests
         using var folder = new PlayerFolder();
         GameStats.BeginNew();
         GameStats.Tick(0.4f, 2);
-        foreach (string id in new[] { "boss_dead", "boss_dead", "wall_up_left", "wall_up_left" }) GameStats.Mark(id, "hero");
+        string[] marked = ["boss_dead", "boss_dead", "wall_up_left", "wall_up_left", "death_last"];
+        foreach (string id in marked) GameStats.Mark(id, "hero");
         GameStats.MarkNext("turret_1", "turret_2");
         GameStats.MarkNext("turret_1", "turret_2");
         GameStats.MarkNext("turret_1", "turret_2");
@@ -25,7 +26,7 @@ public class StatsTests
         folder.Start();
         GameStats.Resume(party, 0.1f);
         Assert.Equal((0.4f, 2), (GameStats.PlayTime, GameStats.Current.sol));
-        Assert.Equal(["boss_dead", "wall_up_left", "wall_up_left", "turret_1", "turret_2"], GameStats.Current.events.Select(e => e.id));
+        Assert.Equal([.. marked[1..], "turret_1", "turret_2"], GameStats.Current.events.Select(e => e.id));
         GameStats.Tick(UNTIL_WRITTEN, 3);
         PlayerFiles.Finish();
         Assert.Contains("\"sol\": 3", folder["stats.json"]);

@@ -8,9 +8,6 @@ public static partial class GameStats
     /// <summary>Seconds of play after which the file is written even if nothing has happened.</summary>
     const float FLUSH = 30;
 
-    /// <summary>Event that ends a party: nobody is left who could go on.</summary>
-    const string LOST = "death_last";
-
     /// <summary>The file's contents; null until they are needed.</summary>
     [Lasting(Because.PROGRAM)] static FileData data;
 
@@ -73,8 +70,6 @@ public static partial class GameStats
         current.time = Math.Max(current.time, time);
         current.bot |= Bot.Requested;
         current.last = Clock;
-        // Whoever loads a lost party goes on from before its end.
-        current.events.RemoveAll(static e => e.id == LOST);
         if (On && Stored) Flush();
     }
 
@@ -169,5 +164,5 @@ public static partial class GameStats
     public static int SpentWhenLoaded(Session party) => party.spent >= 0 ? party.spent : Spent(party);
 
     /// <summary>Whether a party is lost: nobody was left who could go on.</summary>
-    public static bool Ended(Session party) => Has(party, LOST);
+    public static bool Ended(Session party) => Has(party, "death_last");
 }
