@@ -27,13 +27,13 @@ public sealed class PauseMenuTests
     }
 
     [Fact]
-    public void AGuestWhoComesHomeSeesHisOwnPartyBehindIt()
+    public void TheMainMenuHidesThePartyOfAGuestWhoComesHome()
     {
         using var desk = new MenuDesk();
         ReleaseMenu.MainNext = true;
         desk.Party.Frames(2);
         Assert.True(ReleaseMenu.IsOpen);
-        Assert.True(MenuDesk.Part("veil").Get<Image>().Color.A < 1);
+        Assert.Equal(1, MenuDesk.Part("veil").Get<Image>().Color.A);
     }
 
     /// <summary>The menu comes up over the factory's screen by itself when the player turns to another window.</summary>

@@ -23,7 +23,7 @@ public sealed partial class ReleaseMenu : Component
     int owner = -1;
     bool open;
 
-    /// <summary>True for the main menu, which opens with its world, still behind the loading screen.</summary>
+    /// <summary>True for the main menu, which hides the world; false for the pause menu.</summary>
     bool mainMode;
 
     /// <summary>Frames in which the menu was last opened and closed.</summary>
@@ -200,7 +200,7 @@ public sealed partial class ReleaseMenu : Component
             Page.Settings => PixelOf(Display.Height, settings.Count * (ROW_H + LEAST_GAP)),
             _ => PixelOf(Display.Height),
         };
-        veil.Color = VeilTint;
+        veil.Color = mainMode ? LoadScreen.VEIL : VeilTint;
         mainPage.Active = page == Page.Main;
         setPage.Active = page == Page.Settings;
         savePage.Active = page == Page.Save;
