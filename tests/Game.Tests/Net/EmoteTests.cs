@@ -28,10 +28,9 @@ public class EmoteTests
         using var desk = Two();
         desk.Hold(Key.Up, 0.35f);
         Assert.False(First.FanOpen);
-        // A player who walks opens no fan.
+        // He may go on walking meanwhile.
         desk.Chord(Key.Right, Key.Up, 1);
-        Assert.False(First.FanOpen);
-        desk.Hold(Key.Up, 1);
+        Assert.True(First.FanOpen);
         float x = World.I.hero.X;
         // A step to the left of the first emote leads to the last one.
         desk.Hold(Key.Left, 0.5f);

@@ -31,9 +31,6 @@ public static partial class GameInput
         /// <summary>Whether Up is held and not used up, as by entering a building or a cabin.</summary>
         bool UpFree => !eaten[(int)Command.Up] && RawHeld(Command.Up);
 
-        /// <summary>Whether a direction is held. Then Up may come from a thumb that slips on the stick, and opens no fan.</summary>
-        bool Walks => RawHeld(Command.Left) || RawHeld(Command.Right);
-
         /// <summary>
         /// Updates the fan, once per tick. It uses only raw commands and the world's time, so both machines agree.
         /// </summary>
@@ -47,7 +44,7 @@ public static partial class GameInput
             // Reads the devices, unless that was done in this frame.
             if (may) Frame();
             if (fanQuiet && !AnyRawHeld()) fanQuiet = false;
-            if (!FanOpen) AwaitFan(may && UpFree && !Walks, now, hold);
+            if (!FanOpen) AwaitFan(may && UpFree, now, hold);
             else if (may) Choose(now, idle, kinds);
             else ShutFan();
         }
