@@ -50,7 +50,6 @@ sealed class PartyRestorer(World w)
         w.Factory.loaded = s.factoryLoaded;
         w.Factory.Belt.Restore(s.belt);
         w.Station.Restore(s.station, s.stationEmptying);
-        if (w.Hq.Lives()) w.Hq.RestoreCooldown(s.hqCooldown);
         if (w.Reactor.Lives()) w.Reactor.Restore(s.reactor);
         if (w.glassworks.Lives()) w.glassworks.Restore(s.glassworks);
         w.Drone.Restore(s.drone);

@@ -74,7 +74,6 @@ public sealed partial class World
         save.factoryLoaded = Factory.CaptureLoaded;
         save.belt = Factory.Belt.Capture();
         (save.station, save.stationEmptying) = (Station.Energy, Station.Emptying);
-        if (Hq.Lives()) save.hqCooldown = Hq.CaptureCooldown();
         if (Reactor.Lives()) save.reactor = Reactor.Capture();
         if (Caravan.Lives()) save.caravan = Caravan.Capture();
         if (glassworks.Lives()) save.glassworks = glassworks.Capture();

@@ -129,20 +129,18 @@ public class SavedDeathTests
         using (var drive = new Drive(SaveKey, "--peace")) Assert.Equal((W.HomeX, true), (drive.Hero.X, drive.Hero.Machine));
     }
 
-    /// <summary>
-    /// The base's wait between two wrecks begins when a rebuild ends. A load ends the rebuild, so the wait must begin with it.
-    /// </summary>
+    /// <summary>The base makes the next wreck wait after each rebuild, but a loaded party begins without a wait.</summary>
     [Fact]
-    public void LeavingDuringARebuildDoesNotSpareTheBaseItsWait()
+    public void ALoadedBaseIsReadyForTheNextWreck()
     {
         using (var drive = new Drive(SaveKey, "--peace"))
         {
             (drive.Hero.X, drive.Hero.Energy) = (W.HomeX + 60, 0);
             Assert.True(drive.Hero.HitByEnemy(grams: 1));
-            drive.Until(() => drive.Hero.Status == Life.Rebuilding, axis: -1);
-            Assert.True(W.Hq.Ready && W.WriteSave());
+            drive.Until(() => !W.Hq.Ready, axis: -1);
+            Assert.True(W.WriteSave());
         }
-        using (var drive = new Drive(SaveKey, "--peace")) Assert.Equal((true, false), (drive.Hero.IsWhole, W.Hq.Ready));
+        using (var drive = new Drive(SaveKey, "--peace")) Assert.True(drive.Hero.IsWhole && W.Hq.Ready);
     }
 
     /// <summary>Breaks the first player's walker, so that it lies there until his partner has paid for its repair.</summary>

@@ -293,7 +293,6 @@ static class Lives
         (w.prowlT, w.spawnTimer) = (4, 5);
         w.Station.Energy = 2;
         w.Station.Drain(1.5f);
-        w.Hq.StartCooldown();
         w.prowlHeat = [0.5f, 1];
         w.HintClocks.keyT = 8;
         string elsewhere = Json.Write(new SaveData { stamp = "«\"\\» — вчера" });

@@ -39,16 +39,6 @@ public sealed partial class Hq
 
     public void StartCooldown() => cooldown = cooldownFull = Math.Max(0, GameConfig.I.protagonist.reviveCooldown);
 
-    /// <summary>
-    /// Returns the wait in seconds as a save keeps it. A walker that is being rebuilt is saved as whole, so the full
-    /// wait that follows its rebuild is saved with it.
-    /// </summary>
-    public float CaptureCooldown()
-    {
-        bool rebuilds = World.I.hero is { AtRebuild: true } || Seat.Second.Hero.Alive() is { AtRebuild: true };
-        return rebuilds ? Math.Max(0, GameConfig.I.protagonist.reviveCooldown) : cooldown;
-    }
-
     /// <summary>Goes on with a wait of which this many seconds are left.</summary>
     public void RestoreCooldown(float left)
     {

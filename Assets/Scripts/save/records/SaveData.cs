@@ -61,9 +61,6 @@ public sealed class SaveData
     /// <summary>True once the station has begun to give its energy, which it does to the last gram.</summary>
     public bool stationEmptying;
 
-    /// <summary>Seconds until the base can rebuild another walker.</summary>
-    public float hqCooldown;
-
     public ReactorSave reactor = new();
     public CaravanSave caravan = new();
     public GlassworksSave glassworks = new();
