@@ -98,8 +98,8 @@ public sealed partial class World
         {
             if (!lord.Lives()) continue;
             int bit = SideBit(lord.Side);
-            if (lord.Side < 0) (lords.paidLeft, lords.xLeft) = (lord.Wallet, lord.X);
-            else (lords.paidRight, lords.xRight) = (lord.Wallet, lord.X);
+            if (lord.Side < 0) lords.paidLeft = lord.Wallet;
+            else lords.paidRight = lord.Wallet;
             if (lord.BossFeared) lords.bossFear |= bit;
             if (lord.ParadePending) lords.parade |= bit;
             if (lord.CaptureRun() is { } run) lords.runs.Add(run);

@@ -41,7 +41,6 @@ public sealed partial class World
         foreach (var depot in save.outpostDepots) depot.x = OntoMap(depot.x);
         OntoMap(save.shards);
         (save.tree.lostX, save.tree.weedX) = (OntoMap(save.tree.lostX), OntoMap(save.tree.weedX));
-        (record.warlords.xLeft, record.warlords.xRight) = (OntoMap(record.warlords.xLeft), OntoMap(record.warlords.xRight));
         foreach (var run in record.warlords.runs) run.x = OntoMap(run.x);
         satFallX = OntoMap(satFallX);
         (save.hero.x, save.secondSeat.hero.x) = (OntoMap(save.hero.x), OntoMap(save.secondSeat.hero.x));

@@ -19,7 +19,7 @@ public sealed partial class World
             if (!WarlordArrived(side)) continue;
             int bit = SideBit(side);
             Warlord.Restore(side, side < 0 ? lords.paidLeft : lords.paidRight, (lords.bossFear & bit) != 0,
-                (lords.parade & bit) != 0, lords.runs.Find(run => run.side == side), side < 0 ? lords.xLeft : lords.xRight);
+                (lords.parade & bit) != 0, lords.runs.Find(run => run.side == side));
         }
     }
 

@@ -437,7 +437,7 @@ public class WarlordTests
     [InlineData("--warlord=siege",  Siege,  Mop,    4)]
     [InlineData("--warlord=siege",  Mop,    Mop,    4)]
     [InlineData("--warlord=siege",  Settle, Stand,  0)]
-    [InlineData("--warlord=siege",  Fly,    Fly,    0)]
+    [InlineData("--warlord=siege",  Fly,    Stand,  0)]
     [InlineData("--warlord=salute", Salute, Attend, 0)]
     public void ASaveBringsHimBack(string key, Warlord.Mode saved, Warlord.Mode resumed, int led)
     {

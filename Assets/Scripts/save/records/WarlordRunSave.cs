@@ -1,6 +1,6 @@
 namespace Tarnwel;
 
-/// <summary>A warlord's march with his squad, or his way through the air to the parade after it.</summary>
+/// <summary>A warlord's march with his squad.</summary>
 [Serializable]
 public sealed class WarlordRunSave
 {

@@ -18,9 +18,6 @@ public sealed class WarlordSave
     /// </summary>
     public int bossFear, parade;
 
-    /// <summary>World x of each side's warlord; NaN before he has landed, and in older files.</summary>
-    public float xLeft = float.NaN, xRight = float.NaN;
-
-    /// <summary>The warlords' attacks that are under way, from the gathering of the squad to the flight to the parade.</summary>
+    /// <summary>The warlords' attacks that are under way, from the gathering of the squad on.</summary>
     public List<WarlordRunSave> runs = [];
 }

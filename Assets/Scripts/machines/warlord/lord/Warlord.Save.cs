@@ -1,7 +1,7 @@
 namespace Tarnwel;
 
-// How the warlord is saved: what he has been paid, his fear of the boss, a parade that is due, and an attack or the flight to the
-// parade. From anything else he comes back standing.
+// How the warlord is saved: what he has been paid, his fear of the boss, a parade that is due, and an attack.
+// From anything else he comes back standing at his post.
 public partial class Warlord
 {
     /// <summary>Maximum number of places of a squad that is loaded; a file with more is damaged.</summary>
@@ -19,7 +19,7 @@ public partial class Warlord
     /// </summary>
     bool Won => mode == Mode.Mop || OnAttack && !TargetStands;
 
-    public WarlordRunSave CaptureRun() => !IsSaved(mode) ? null : new()
+    public WarlordRunSave CaptureRun() => !OnAttack ? null : new()
     {
         side = Side, mode = (Won ? Mode.Mop : mode).ToString(), x = X, escort = escort, paidRun = paidRun,
         mustered = mustered, slots = squad.Count,
@@ -27,11 +27,10 @@ public partial class Warlord
         marchT = marchT, mopCalm = mode == Mode.Mop ? mopCalm : 0,
     };
 
-    /// <param name="x">Place of the warlord; NaN for his post.</param>
-    public static Warlord Restore(int side, float paid, bool bossFeared, bool parade, WarlordRunSave run, float x = float.NaN)
+    public static Warlord Restore(int side, float paid, bool bossFeared, bool parade, WarlordRunSave run)
     {
         var lord = Make(side, 0);
-        lord.X = float.IsFinite(x) ? x : lord.PostX(World.I);
+        lord.X = lord.PostX(World.I);
         (lord.paid, lord.BossFeared, lord.ParadePending) = (Math.Max(0, paid), bossFeared, parade);
         if (run == null || !lord.ResumeRun(run)) lord.Begin(Mode.Stand);
         lord.Show();
@@ -40,9 +39,8 @@ public partial class Warlord
 
     bool ResumeRun(WarlordRunSave run)
     {
-        if (!Enum.TryParse(run.mode, out Mode saved) || !IsSaved(saved)) return false;
-        // In these two modes the target has fallen already.
-        bool won = saved is Mode.Mop or Mode.Fly;
+        if (!Enum.TryParse(run.mode, out Mode saved) || !IsAttack(saved)) return false;
+        bool won = saved == Mode.Mop;
         var target = run.boss ? (won || BossLives ? Boss as ISiegeTarget : null)
             : World.I.Caves.FindLast(cave =>
                 cave.Lives() && (won || cave.Alive) && Math.Abs(cave.X - run.cave) <= World.SAME_SPOT);
@@ -55,9 +53,6 @@ public partial class Warlord
         (lift, marchT, mopCalm) = (saved == Mode.Gather ? 0 : Cfg.hover, run.marchT, run.mopCalm);
         return true;
     }
-
-    /// <summary>Whether the warlord is in an attack or flies to the parade. Only these modes are saved.</summary>
-    static bool IsSaved(Mode m) => IsAttack(m) || m == Mode.Fly;
 
     /// <summary>Lets loaded robots join their warlords again.</summary>
     public static void BindSquads(World w)
