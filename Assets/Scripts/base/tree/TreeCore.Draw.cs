@@ -23,6 +23,7 @@ public partial class TreeCore
         int band = Plinth.Band;
         shardSr = MakeLayer("shards", band - 8);
         gasSr = MakeLayer("gas", band - 7);
+        gasSr.Material = World.UnlitMaterial;
         domeOldSr = MakeLayer("dome_old", band - 7);
         domeSr = MakeLayer("dome", band - 6);
         lanternSr = MakeLayer("lantern", band - 6);

@@ -6,9 +6,6 @@ public partial class TreeCore
     /// <summary>Frames of the gas's animation per second.</summary>
     const float GAS_FPS = 7;
 
-    /// <summary>Opacity of the gas. The land behind the dome is to be seen through it.</summary>
-    const float GAS_ALPHA = 0.4f;
-
     /// <summary>Level of the gas, 0 to 1, from which on the dome counts as full.</summary>
     const float GAS_FULL = 0.999f;
 

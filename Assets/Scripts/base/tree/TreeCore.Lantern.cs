@@ -9,8 +9,10 @@ public partial class TreeCore
     /// </summary>
     const float LANTERN_FROM = 0.45f, LANTERN_FULL = 0.95f, LANTERN_TIME = 1.5f;
 
-    /// <summary>Share of the blue gas's opacity that is lost while the dome is at its brightest.</summary>
-    const float OUTSHONE = 0.8f;
+    /// <summary>
+    /// The gas is drawn unlit, or the dusk would turn it brown and the lantern green. By night it takes on this tint.
+    /// </summary>
+    static readonly Color GAS_BY_NIGHT = new(0.6f, 0.72f, 0.95f);
 
     SpriteRenderer lanternSr;
 
@@ -27,7 +29,7 @@ public partial class TreeCore
     void ShowLantern(float dt)
     {
         lantern = Maths.Toward(lantern, LanternWanted, dt / LANTERN_TIME);
-        gasSr.Color = Color.White.WithAlpha(GAS_ALPHA * (1 - OUTSHONE * lantern));
+        gasSr.Color = Color.Lerp(Color.White, GAS_BY_NIGHT, LightCore.Dark(X));
         lanternSr.Enabled = lantern > 0 && DomeLevel > 0;
         if (!lanternSr.Enabled) return;
         lanternSr.Sprite = Tex.One(TreeSheets.Glow[DomeLevel]);

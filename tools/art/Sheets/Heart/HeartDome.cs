@@ -45,7 +45,7 @@ static class HeartDome
         int high = (int)TreeCore.DOME_H[level] + Sunk;
         yield return Sheet("dome_" + level, high, 1, (c, _) => Glass(c, high, high));
         yield return Sheet($"dome_{level}_grow", high, BuildFrames, (c, frame) => Build(c, high, frame / (BuildFrames - 1f)));
-        yield return Sheet($"dome_{level}_gas", high, GasFrames, (c, frame) => Gas(c, high, phase: frame / (float)GasFrames));
+        yield return Sheet($"dome_{level}_gas", high, GasFrames, (c, frame) => HeartGas.Paint(c, high, phase: frame / (float)GasFrames));
         yield return new($"dome_{level}_glow", Wide + 2 * Halo, Foot + high + Halo + 1, frames: 1, foot: (Wide / 2 + Halo, Foot),
             (c, _) => Glow(c, high), outlined: false);
         yield return Sheet($"dome_{level}_crack", high, HeartCracks.Frames,
@@ -114,21 +114,6 @@ static class HeartDome
             c.Dot(x, edge, Ramp.Energy, Noise.Hash(x, edge, seed: 95) > .6f ? Tone.High : Tone.Lit);
             if (Noise.Hash(x, edge, seed: 96) > .72f) c.Dot(x, edge - 1, Ramp.Energy, Tone.Base);
         }
-    }
-
-    /// <summary>Clouds of blue that drift around and around.</summary>
-    static void Gas(Canvas c, int high, float phase)
-    {
-        float d = phase * MathF.Tau;
-        for (int y = 0; y < high; y++)
-            for (int x = -Half; x < Half; x++)
-            {
-                if (FromMiddle(x + .5f, y + .5f, high) > .96f) continue;
-                float density = MathF.Sin(.09f * x - .07f * y - d) + MathF.Sin(d + .05f * x + .11f * y)
-                    + .6f * MathF.Sin(2 * d + .19f * x - .03f * y);
-                c.Dot(x, y, HeartRamps.Gas,
-                    1 + (int)(Dither.Step(x + Half, y, Math.Clamp(density / 4.4f + .42f, 0, .99f), steps: 2) * 2));
-            }
     }
 
     /// <summary>
