@@ -20,6 +20,12 @@ public static partial class Blinker
     /// <summary>The glow of an SOS grows with half the lamp's height. That half counts as at least this many pixels.</summary>
     const float SOS_MIN_K = 2;
 
+    /// <summary>Pixels of a step in which a ray's beam widens, as a share of the setting rayOut.</summary>
+    const float BEAM_STEP = 0.8f;
+
+    /// <summary>Tone of a lamp's shaded rim, which stays coloured in a flash.</summary>
+    const float RIM = 0.57f;
+
     /// <summary>Colour of a lamp that is switched off.</summary>
     static readonly Color SWITCHED_OFF = new(0.62f, 0.62f, 0.62f * 1.05f);
     static GameConfig.HighlightCfg Cfg => GameConfig.I.highlight;
@@ -58,7 +64,7 @@ public static partial class Blinker
         var center = corner + new Vector2(shape.Width / 2f, half);
         if (call) Called(center.X, tint, seed);
 
-        float bodyLight;
+        float bodyLight, flash = 0;
         if (steady)
         {
             var (radius, lit) = SteadyGlow(height, Breath(time, seed));
@@ -76,13 +82,19 @@ public static partial class Blinker
         {
             var (left, right) = Sides(time, seed);
             float live = LampBrightness(left, right);
+            flash = Math.Max(left, right);
             p.Glow(center, (0.5f * live + 0.7f) * half * Cfg.glow, tint.WithAlpha(live * Cfg.glowLit * fade), layer + 2);
-            Ray(p, center, 1, right * fade, half, tint, layer + 2);
-            Ray(p, center, -1, left * fade, half, tint, layer + 2);
+            Ray(p, center, 1, right * fade, shape, tint, layer + 2);
+            Ray(p, center, -1, left * fade, shape, tint, layer + 2);
             bodyLight = 0.45f * live + 0.55f;
         }
         foreach (var dot in shape.Dots)
-            p.Rect(corner + dot.At, Vector2.One, Lit(tint, dot.Tone * bodyLight, fade), layer + 3, unlit: true);
+        {
+            // A flash turns all but the lamp's shaded rim white.
+            float white = flash * Maths.Clamp01((dot.Tone - RIM) / (1 - RIM));
+            var color = Color.Lerp(Lit(tint, dot.Tone * bodyLight, fade), Color.White.WithAlpha(fade), white);
+            p.Rect(corner + dot.At, Vector2.One, color, layer + 3, unlit: true);
+        }
     }
 
     /// <summary>Draws a lamp that is switched off.</summary>
@@ -100,10 +112,14 @@ public static partial class Blinker
     /// <summary>The picture of a lamp for the interface.</summary>
     public static Texture Sample(int height, Color tint) => LampShape.Of(height).Picture(tint);
 
-    /// <summary>Draws the lamp's ray to one side: spots that get smaller and fainter.</summary>
-    static void Ray(Painter p, Vector2 center, int dir, float power, float half, Color tint, int order)
+    /// <summary>
+    /// Draws the lamp's ray to one side: spots that get smaller and fainter, and a beam of whole pixels, since daylight drowns the
+    /// spots.
+    /// </summary>
+    static void Ray(Painter p, Vector2 center, int dir, float power, LampShape lamp, Color tint, int order)
     {
         if (power <= 0.02f) return;
+        float half = lamp.Height / 2f;
         int spots = Math.Max(Maths.RoundInt(Cfg.raySteps), 1);
         float reach = 0.6f * power + 0.6f;
         for (int i = 1; i <= spots; i++)
@@ -111,6 +127,26 @@ public static partial class Blinker
             float share = (float)i / spots;
             var at = center + new Vector2(reach * share * Cfg.rayOut * dir * half, 0);
             p.Glow(at, (1 - 0.35f * share) * Cfg.rayR * half, tint.WithAlpha((1 - 0.55f * share) * power * Cfg.rayLit), order);
+        }
+        Beam(p, center, dir, power, lamp, tint, order);
+    }
+
+    /// <summary>Draws a beam that widens in steps, and turns from white into the lamp's colour. Power is its length.</summary>
+    static void Beam(Painter p, Vector2 center, int dir, float power, LampShape lamp, Color tint, int order)
+    {
+        int steps = lamp.Height + 1, high = 2 - lamp.Height % 2;
+        float stride = BEAM_STEP * Cfg.rayOut * power, near = lamp.Width / 2f;
+        var vivid = tint * (1 / Math.Max(tint.R, Math.Max(tint.G, tint.B)));
+        for (int i = 0; i < steps; i++, high += 2)
+        {
+            float far = lamp.Width / 2f + Maths.Round(stride * (i + 1));
+            var color = Color.Lerp(Color.White, vivid, 0.5f + 0.25f * i).WithAlpha(1 - 0.65f * i / steps);
+            if (far > near)
+            {
+                var corner = center + new Vector2(dir > 0 ? near : -far, -high / 2f);
+                p.Rect(corner, new(far - near, high), color, order, unlit: true);
+            }
+            near = far;
         }
     }
 

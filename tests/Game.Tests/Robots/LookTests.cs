@@ -49,6 +49,28 @@ public class LookTests
         Assert.Equal(isNew, RobotLook.IsNew);
     }
 
+    /// <summary>The lamp shines only while a robot is called, so its glass must be dark, and where the game lights it.</summary>
+    [Theory]
+    [InlineData(false)]
+    [InlineData(true)]
+    public void ARobotsHeadHasADarkLampWhereTheGameLightsIt(bool isNew)
+    {
+        App.Begin(["-batchmode"]);
+        RobotLook.Set(isNew);
+        foreach (var head in RobotParts.Heads.Where(head => head.HasLamp))
+            foreach (var body in head.Bodies)
+            {
+                var picture = Tex.One(RobotLook.Sheet(Rig.VisorSheet(head.Sheet, body.Sheet)));
+                var at = picture.PivotPixels + UnitFit.Fit(head.Sheet, "lamp", "", body.Sheet, head.Lamp);
+                foreach (var (x, y) in ((int, int)[])[(0, 0), (1, 0), (0, -1), (1, -2)])
+                {
+                    var glass = picture.Texture[(int)(picture.Rect.X + at.X) + x, (int)(picture.Rect.Y + at.Y) + y];
+                    Assert.True(glass is { A: 255, R: < 100, G: < 100 }, $"{picture.Name} at {x}, {y}: {glass}");
+                }
+            }
+        App.End();
+    }
+
     static List<string> Play(string life, bool tapes, bool isNew)
     {
         Paint(tapes);

@@ -3,8 +3,8 @@ namespace Tarnwel;
 // The signal lamp on a robot's head blinks while the robot is on its way to work; a repairman's torch always glows.
 public partial class Robot
 {
-    /// <summary>Height of the lamp itself, in pixels.</summary>
-    const int LAMP_HEIGHT = 2;
+    /// <summary>Height and width of the lamp's glass, in pixels, as the heads are painted.</summary>
+    const int LAMP_HEIGHT = 4;
 
     /// <summary>
     /// The torch's pilot light, a small flame, and its gas tank, in pixels from the place where the body sits.
@@ -19,8 +19,8 @@ public partial class Robot
     void Lamps()
     {
         if (!gatherGo && lampAt != default && Called)
-            Blinker.Draw(LampPoint - Vector2.One, Band + L_GEAR, Blinker.ForJob(Job), LAMP_HEIGHT, Blinker.Seed(this),
-                call: true);
+            Blinker.Draw(LampPoint - new Vector2(LAMP_HEIGHT / 2), Band + L_GEAR, Blinker.ForJob(Job), LAMP_HEIGHT,
+                Blinker.Seed(this), call: true);
         FearStripe();
         TorchLight();
     }

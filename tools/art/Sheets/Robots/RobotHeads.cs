@@ -27,26 +27,26 @@ static class RobotHeads
     {
         ["head_worker"] = new(Builder, (c, pose) =>
         {
-            Bead(c, V(pose.Cell(-2, 0), 14));
+            SignalLamp(c, V(pose.Cell(1, 0), 20));
             Eyes(c, V(-1 - pose.Eyes, 5), Ramp.Cyan, ".43...43", ".33...33", ".33...33", ".22...22");
         }),
         ["head_worker_miner"] = new(Miner, (c, pose) =>
         {
-            Bead(c, V(pose.Cell(-2, -5), 14));
+            SignalLamp(c, V(pose.Cell(-2, 0), 20));
             MinersLamp(c, pose);
             Eyes(c, V(-1 - pose.Eyes, 6), Ramp.Amber, "111..111", "343..343", "232..232");
             Moustache(c, V(-4 - pose.Face, 1));
         }),
         ["head_worker_repair"] = new(Repairman, (c, pose) =>
         {
-            Bead(c, V(pose.Cell(-2, 0), 14));
+            SignalLamp(c, V(pose.Cell(-4, 0), 20));
             Eyes(c, V(-2 - pose.Eyes, 5), Ramp.Cyan, ".43....43.", "3333..3333", "3333..3333", ".22....22.");
         }),
         ["head_soldier"] = new(Soldier, (c, pose) =>
             Eyes(c, V(-1 - pose.Eyes, 4), Ramp.Cyan, "43....34", "333..333", ".22..22.")),
         ["head_gardener"] = new(Gardener, (c, pose) =>
         {
-            Bead(c, V(pose.Cell(-4, 0), 15));
+            SignalLamp(c, V(pose.Cell(-7, 0), 20));
             c.ToneRows(V(-4, 19), Ramp.Leaf, Sprout);
             Eyes(c, V(-2 - pose.Eyes, 5), Ramp.Green, ".33....33.", "3333..3333", "2..2..2..2");
         }),
@@ -80,23 +80,21 @@ static class RobotHeads
     public static Piece Builder(HeadPose pose = default)
     {
         var p = Shell(pose, Ramp.Ivory.Brighter(1.5f));
-        p.Mark(Ball(V(0, 12), 10.4f, 7.6f).And(Rows(12, 30)), Ramp.Hazard.Brighter(1));
-        p.AddSmooth(Pod(V(pose.To(3, 0), 16), pose.To(2, 2.6f), 4, boxy: 4), Ramp.Hazard.Brighter(1.5f));
+        p.Mark(Ball(V(0, 12), 10.4f, 5.6f).And(Rows(12, 30)), Ramp.Hazard.Brighter(1));
+        p.AddSmooth(Pod(V(pose.To(3, 0), 14), pose.To(2, 2.6f), 4, boxy: 4), Ramp.Hazard.Brighter(1.5f));
         p.AddSmooth(Chamfer(pose.To(-12, -13), 11, pose.To(27, 26), 2, cut: 1), Ramp.Hazard.Brighter(1));
         if (pose.Round > 0)
             p.AddSmooth(Pod(V(pose.To(10, 0), 11), pose.To(5, 9), pose.To(1, 2), boxy: 2.6f), Ramp.Hazard.Brighter(1.5f));
-        p.Mark(Ball(V(pose.Cell(-2, 0), 14.6f), 2).Flat(), Ramp.Copper);
         return p;
     }
 
     public static Piece Miner(HeadPose pose = default)
     {
         var p = Shell(pose, Ramp.Steel.Brighter(.5f));
-        p.Mark(Ball(V(0, 11), 11.6f, 7.6f).And(Rows(11, 30)), RobotRamps.Miner.Brighter(.5f));
+        p.Mark(Ball(V(0, 11), 11.6f, 6.4f).And(Rows(11, 30)), RobotRamps.Miner.Brighter(.5f));
         p.AddSmooth(Poly(-14, pose.To(9, 11), pose.To(-12, -13), 13, 13, 13, pose.To(13, 14), 11, pose.To(-8, 0), 11),
             RobotRamps.Miner.Brighter(.5f));
         Edged(p, Rod(V(pose.To(4, -3.2f), 16), V(pose.To(10, 3.2f), 16), 3), Ramp.Steel.Brighter(.5f));
-        p.Mark(Ball(V(pose.Cell(-2, -5), 14.6f), 2).Flat(), Ramp.Copper.Darker(.5f));
         return p;
     }
 
@@ -112,7 +110,6 @@ static class RobotHeads
             Edged(p, Ball(V(x, 16), 4).Flat(), Ramp.Copper.Brighter(1), bevel: 1);
             p.Mark(Ball(V(x, 16), 2.4f), Ramp.Teal.Brighter(.5f));
         }
-        p.Mark(Ball(V(pose.Cell(-2, 0), 14.6f), 2).Flat(), Ramp.Copper);
         return p;
     }
 
@@ -157,9 +154,9 @@ static class RobotHeads
     /// <summary>The glass of the miner's lamp: at rest it is seen from the side.</summary>
     static void MinersLamp(Canvas c, HeadPose pose) => c.ToneRows(V(pose.Cell(10, -2), 13), Ramp.Amber, pose.Round switch
     {
-        0 => ["2.", "33", "44", "44", "33", "2."],
-        < .5f => [".2.", "233", "344", "344", "233", ".2."],
-        _ => [".33.", "3443", "4444", "4444", "3443", ".33."],
+        0 => ["1.", "22", "32", "22", "22", "1."],
+        < .5f => [".1.", "122", "232", "222", "122", ".1."],
+        _ => [".22.", "2222", "2322", "2222", "2222", ".22."],
     });
 
     public static void Moustache(Canvas c, Vector2 at) =>
@@ -171,10 +168,8 @@ static class RobotHeads
         c.Lamps.Add(new(at + V(4, 2), glow[Tone.Lit], Scale: .3f, Power: .45f));
     }
 
-    /// <summary>A small amber lamp on the head.</summary>
-    static void Bead(Canvas c, Vector2 at)
-    {
-        c.ToneRows(at - V(1, 1), Ramp.Amber, "43", "32");
-        c.Lamps.Add(new(at, Ramp.Amber[Tone.Lit], Scale: .45f, Power: .7f, Halo: 5));
-    }
+    /// <summary>The signal lamp, which is dark: while the robot is called, the game draws a lit one over the glass.</summary>
+    /// <param name="at">The middle of the glass.</param>
+    public static void SignalLamp(Canvas c, Vector2 at) =>
+        c.ToneRows(at - V(3, 3), Ramp.Gunmetal, "..33..", ".3421.", ".3211.", ".2111.", "333332");
 }

@@ -32,7 +32,7 @@ static class NewGardenHeads
         Edged(p, Drum(-13.5f, 10, 27, 5), Clay.Brighter(1));
         p.Put(c, at, relief: 0);
         c.ToneRows(at + V(-4, 20), Ramp.Leaf, RobotHeads.Sprout);
-        Lamp(c, at, turn);
+        Lamp(c, at, turn, V(-7, 23));
         Eyes(c, at, turn, Ramp.Green, ".3.", "333", "2.2");
     }
 
@@ -43,7 +43,7 @@ static class NewGardenHeads
         Can(p, turn, form => form);
         CanBrim(p);
         p.Put(c, at, relief: 0);
-        Lamp(c, at, turn);
+        Lamp(c, at, turn, V(4, 23));
         Eyes(c, at, turn, Ramp.Green, "343", "333", "232");
     }
 
@@ -97,7 +97,7 @@ static class NewGardenHeads
         Edged(p, Chamfer(-14, 17, 28, 2, cut: 1), RobotRamps.Straw.Brighter(1.5f));
         p.AddSmooth(Chamfer(-12, 10, 26, 2, cut: 1), Ramp.Leaf.Brighter(1));
         p.Put(c, at, relief: 0);
-        Lamp(c, at, turn);
+        Lamp(c, at, turn, V(-12, 22));
         Eyes(c, at, turn, Ramp.Green, ".3.", "3.3", "...");
     }
 
@@ -113,6 +113,4 @@ static class NewGardenHeads
         new(name, 36, 27, frames: 1, foot: (18, 0), (c, _) => paint(c, default, 0)),
         new(name + "_look", 36, 27, frames: Front + 1, foot: (18, 0), (c, turn) => paint(c, default, turn)),
     ];
-
-    static void Lamp(Canvas c, Vector2 at, int turn) => Bead(c, at + V(MathF.Round(Way(turn, -4, 0)), 14));
 }

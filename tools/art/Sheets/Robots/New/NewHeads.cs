@@ -32,7 +32,7 @@ static class NewHeads
             1.7f, 1.7f), Ramp.Hazard.Brighter(1.5f));
         Brim(p, turn, Ramp.Hazard);
         p.Put(c, at, relief: 0);
-        Bead(c, at + V(Way(turn, 2, 0), 12));
+        Lamp(c, at, turn, V(-1, 20));
         Eyes(c, at, turn, Ramp.Cyan, "343", "443", "333", "232");
     }
 
@@ -43,10 +43,9 @@ static class NewHeads
         var lamp = V(Way(turn, 5, 0), 12);
         Brim(p, turn, RobotRamps.Miner);
         Edged(p, Ball(lamp, 4.4f), Ramp.Steel.Brighter(1));
-        p.Mark(Ball(lamp, 2.9f).Flat(), Ramp.Amber.Brighter(.5f));
-        p.Mark(Ball(lamp + V(-.5f, .5f), 1.2f).Flat(), Ramp.Amber.Brighter(2));
+        p.Mark(Ball(lamp, 2.9f).Flat(), Ramp.Amber);
         p.Put(c, at, relief: 0);
-        c.Lamps.Add(new(at + lamp, Ramp.Amber[Tone.Lit], Scale: .45f, Power: .7f, Halo: 5));
+        Lamp(c, at, turn, V(-3, 19));
         Eyes(c, at, turn, Ramp.Amber, "34", "33", "22");
         c.ToneRows(at + V(-4 - turn, 0), Ramp.Ivory, "....4554554....", "..44444244444..", "444443313344444", "333.........333");
     }
@@ -63,7 +62,7 @@ static class NewHeads
         p.Mark(Plate(1), Ramp.Leaf.Stained(Ramp.Rubber));
         p.Brighten(Plate(1).And(Poly(left + wide - 8, 9, left + wide - 5, 9, left + wide - 1, 20, left + wide - 4, 20)), 1.5f);
         p.Put(c, at, relief: 0);
-        Bead(c, at + V(Way(turn, -2, -10), Way(turn, 14, 13)));
+        Lamp(c, at, turn, V(-4, 19));
         Eyes(c, at, turn, Ramp.Cyan, "343", "433", "333");
     }
 
@@ -98,8 +97,9 @@ static class NewHeads
         p.Mark(Box(at.X - 1, at.Y - 1, 2, 2), Ramp.Amber.Brighter(1));
     }
 
-    /// <summary>The signal lamp, which the game lets blink.</summary>
-    public static void Bead(Canvas c, Vector2 at) => c.ToneRows(at - V(1, 1), Ramp.Amber, "43", "32");
+    /// <summary>The signal lamp. Seen from the front it is in the middle.</summary>
+    public static void Lamp(Canvas c, Vector2 at, int turn, Vector2 rest) =>
+        RobotHeads.SignalLamp(c, at + V(MathF.Round(Way(turn, rest.X, 0)), rest.Y));
 
     /// <summary>The near eye, which the far one follows.</summary>
     public static void Eyes(Canvas c, Vector2 at, int turn, Ramp glow, params string[] rows)
