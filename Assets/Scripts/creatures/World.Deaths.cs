@@ -53,7 +53,6 @@ public sealed partial class World
             quietClock = false;
         }
         if (IsNight) CycleT = NightLength - lead;
-        worldTree.Alive()?.HoursSkipped(this);
         // Creatures that were still to come tonight stay away.
         while (RaidPlanned && raidOut < schedule.Count) TakeNext();
         SettleLight();

@@ -184,8 +184,6 @@ sealed class PartyRestorer(World w)
         w.ResumeCrawlers(s);
         foreach (var enemy in s.enemies) w.ResumeEnemy(enemy);
         w.worldTree.Restore(s.tree);
-        // Only if the players are still on their way down from space.
-        if (World.coldDescent > 0) w.worldTree.HoursSkipped(w);
         w.fauna.Restore(s.herd);
         w.weather.Restore(s.weather);
         w.ForceWeather();

@@ -111,73 +111,25 @@ public class TreeTests
         Assert.False(garden.Plinth.Taker.CanAccept());
     }
 
+    /// <param name="away">Whether the hour passes while the ground stands still, as its players are in space.</param>
     [Theory]
-    [InlineData("--eclipse")]
-    [InlineData("--calm")]   // a cave falls
-    public void NoOxygenIsReleasedUnderARedSky(string key)
+    [InlineData("--eclipse", false)]
+    [InlineData("--calm", false)]   // a cave falls
+    [InlineData("--calm", true)]
+    public void APaidReleaseIsHeldOnItsDayWhateverTheSkyLooksLike(string key, bool away)
     {
         using var party = new Party("--final", key, "--peace", "--seed=5");
         var world = party.World;
         party.Until(() => world.Tree.Alive() is { At: Stage.Opening }, 20);
-        int red = world.Day;
+        int day = world.Day;
         if (!world.SkyRedToday) world.CaveFell(null);
-        world.CycleT = World.DayLength - 5;
-        party.Until(() => world.IsNight, 10);
-        Assert.False(world.OxygenFreed);
-        world.CycleT = World.NightLength - 1;
-        party.Until(() => !world.IsNight, 10);
-        world.CycleT = World.DayLength / 2;
-        party.Until(() => world.OxygenFreed, 30);
-        Assert.Equal((red + 1, false), (world.Day, world.BloodToday));
-    }
-
-    /// <summary>Otherwise the sky would turn blue while the player is still falling from orbit.</summary>
-    /// <param name="left">Seconds from his return to the hour of the release; below 0 if that has passed.</param>
-    [Theory]
-    [InlineData(-40)]
-    [InlineData(10)]
-    public void AReleaseWhoseHourPassesWhileTheGroundStandsStillIsHeldOnTheNextDay(float left)
-    {
-        using var party = new Party("--final", "--calm", "--peace", "--seed=5");
-        var world = party.World;
-        party.Until(() => world.Tree.Alive() is { At: Stage.Opening }, 20);
         party.Frames(2);
-        int day = world.Day;
-        world.HoldTime(on: true);
+        if (away) world.HoldTime(on: true);
         party.Frames(2);
-        world.CycleT += world.Tree.GatherLeft - left;
-        world.HoldTime(on: false);
-        party.Seconds(18);
-        Assert.False(world.OxygenFreed);
-        world.CycleT = World.DayLength - 1;
-        party.Until(() => world.IsNight, 10);
-        world.CycleT = World.NightLength - 1;
-        party.Until(() => !world.IsNight, 10);
-        world.CycleT = World.DayLength / 2;
-        party.Until(() => world.OxygenFreed, 30);
-        Assert.Equal(day + 1, world.Day);
-    }
-
-    /// <summary>The rest of that day passes at once, and he would come back to the end of the show in the dark.</summary>
-    [Fact]
-    public void WhoeverDiesWhileTheDomeComesDownSeesItAllOnTheNextDay()
-    {
-        using var party = new Party("--final", "--calm", "--peace", "--seed=5");
-        var world = party.World;
-        party.Until(() => world.Tree.Alive() is { At: Stage.Opening }, 20);
-        party.Frames(2);
-        int day = world.Day;
-        world.CycleT += world.Tree.GatherLeft;
-        party.Seconds(2);
-        Assert.Equal((0f, false), (world.Tree.GatherLeft, world.OxygenFreed));
-        world.RespawnMorning();
-        world.RespawnDescent();
-        party.Seconds(15);
-        Assert.Equal((true, false), (world.IsNight, world.OxygenFreed));
-        party.Until(() => !world.IsNight, 10);
-        world.CycleT = World.DayLength / 2;
-        party.Until(() => world.OxygenFreed, 30);
-        Assert.Equal(day + 1, world.Day);
+        world.CycleT += world.Tree.GatherLeft + (away ? 20 : -2);
+        if (away) world.HoldTime(on: false);
+        party.Until(() => world.OxygenFreed, 10);
+        Assert.Equal((day, false), (world.Day, world.IsNight));
     }
 
     [Fact]

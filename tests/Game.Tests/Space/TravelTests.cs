@@ -311,24 +311,6 @@ public class TravelTests
     }
 
     [Fact]
-    public void ATreeWhoseHourHasPassedBeforeThePartyComesBackWaitsForTheNextDay()
-    {
-        using var party = Start("--day=3");
-        var journey = new Journey(party);
-        // BurstOxygen sets the release for today. With the day put back by one, it is tomorrow.
-        party.World.worldTree.BurstOxygen(toNoon: -1, unpaid: 0);
-        party.World.Day--;
-        journey.Ascend();
-        journey.To("desert");
-        journey.Ascend();
-        journey.Choose("wastes");
-        (party.World.Day, party.World.IsNight, party.World.CycleT) = (3, false, World.DayLength - 30);
-        journey.Arrive();
-        party.Seconds(2);
-        Assert.Equal((3, false, true), (party.World.Day, party.World.worldTree.Gathering, party.World.worldTree.DomeLevel > 0));
-    }
-
-    [Fact]
     public void EachBiomeKeepsToThePartysCalendar()
     {
         using var party = Start("--holo");

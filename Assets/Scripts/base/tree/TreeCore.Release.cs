@@ -6,9 +6,6 @@ public partial class TreeCore
     /// <summary>Second of the day up to which a payment still brings the release on the same day.</summary>
     const float FIRST_SECOND = 1;
 
-    /// <summary>Seconds within which the shuttle's pod falls from space to the ground.</summary>
-    const float POD_FALL = 20;
-
     /// <summary>Seconds from which on a wait counts as unknown.</summary>
     const float NO_HOUR = 1e8f;
 
@@ -65,29 +62,11 @@ public partial class TreeCore
         if (night) world.SendCreaturesHome();
     }
 
-    /// <summary>
-    /// Sets the day of the release. A day that ends in a blood night is left out: an eclipse or a fallen cave reddens its sky, and
-    /// nobody would see that turn blue. No blood night is planned for the day after it.
-    /// </summary>
-    void PlanOpen(World world)
-    {
-        bool today = !world.IsNight && world.CycleT < FIRST_SECOND && !world.BloodToday;
-        openDay = today ? world.Day : world.BloodTomorrow ? world.Day + 2 : world.Day + 1;
-    }
+    /// <summary>Sets the day of the release: today only if it has just begun.</summary>
+    void PlanOpen(World world) => openDay = !world.IsNight && world.CycleT < FIRST_SECOND ? world.Day : world.Day + 1;
 
-    /// <summary>Whether the day of the release is over, or has turned out to be a red one.</summary>
-    bool OpenMissed(World world) => openDay < world.Day || openDay == world.Day && (world.IsNight || world.BloodToday);
-
-    /// <summary>
-    /// Puts a release off to a later day if its hour has passed, or almost, while the biome stood still or was left: it would
-    /// begin before the player has come down from space. If the dome was coming down already, it stands again.
-    /// </summary>
-    public void HoursSkipped(World world)
-    {
-        if (openGo ? oxyLet : openDay != world.Day || ToOpen(world) > POD_FALL) return;
-        openGo = false;
-        (openDay, shakeT) = (0, -1);
-    }
+    /// <summary>Whether the day of the release is over.</summary>
+    bool OpenMissed(World world) => openDay < world.Day || openDay == world.Day && world.IsNight;
 
     /// <summary>Returns the seconds until the release.</summary>
     float ToOpen(World world)

@@ -56,7 +56,6 @@ public sealed partial class World
         Thaw();
         // The skipped hours would have brought creatures.
         QueueLate();
-        if (worldTree.Lives()) worldTree.HoursSkipped(this);
         ApplyHold();
         Log.Info($"Время: биом ожил во времени суток неба (сол {Day}, {(IsNight ? "ночь" : "день")})");
     }
