@@ -59,31 +59,40 @@ public class TheftTests
 
     /// <summary>Others strike at the glass while the thief pulls.</summary>
     [Fact]
-    public void AThiefWhoIsKilledInTimeCostsNeitherAPaidDomeNorGrowth()
+    public void AThiefWhoIsKilledInTimeCostsNoPaidDome()
     {
         using var garden = new Garden();
         var tree = garden.Tree;
-        void Pull(Stage after)
-        {
-            // Without a thief the tree settles back at once, as it does when he is killed.
-            tree.Uproot(by: null, k: 0.5f, loadX: float.NaN, loadY: float.NaN);
-            tree.HitDome(GameConfig.I.tree.domeHp);
-            garden.Party.Until(() => tree.At != Stage.Uprooting, 3);
-            Assert.Equal(after, tree.At);
-        }
-
         garden.Reach(Stage.Harvesting);
         garden.Reach(Stage.Building);
-        Pull(Stage.Building);
+        // Without a thief the tree settles back at once, as it does when he is killed.
+        tree.Uproot(by: null, k: 0.5f, loadX: float.NaN, loadY: float.NaN);
+        tree.HitDome(GameConfig.I.tree.domeHp);
+        garden.Party.Until(() => tree.At != Stage.Uprooting, 3);
+        Assert.Equal(Stage.Building, tree.At);
+    }
 
+    [Theory]
+    [InlineData(true)]
+    [InlineData(false)]
+    public void AfterAThiefOrABrokenDomeTheTreeGrowsFromTheStart(bool thief)
+    {
+        using var garden = new Garden();
+        var tree = garden.Tree;
+        garden.Reach(Stage.Harvesting);
         GameConfig.I.tree.growTime2 = 10;
         garden.Reach(Stage.Growing);
         garden.Party.Seconds(5);
-        float grown = tree.Capture().grown;
-        Pull(Stage.NeedDome);
-        garden.Sweep();
+        Assert.InRange(tree.Capture().grown, 0.4f, 0.6f);
+        if (thief) tree.Uproot(by: null, k: 0.5f, loadX: float.NaN, loadY: float.NaN);
+        else
+        {
+            tree.Shatter();
+            garden.Sweep();
+        }
         garden.Reach(Stage.Growing);
-        Assert.InRange(tree.Capture().grown, grown, grown + 0.1f);
+        garden.Party.Frames(2);
+        Assert.InRange(tree.Capture().grown, 0, 0.1f);
     }
 
     /// <summary>A hero's shield can shove it to either side.</summary>

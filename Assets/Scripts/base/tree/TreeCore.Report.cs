@@ -68,7 +68,7 @@ public partial class TreeCore
             "watering" => $"лейка поливает: {Left(WorkTime)} с",
             "harvest" => "сборщика",
             "harvesting" => $"сборщик снимает кислород: {Left(WorkTime)} с",
-            "growing" => $"роста: {Pct(grown)}, ещё {F0(GrowTime * (1 - grown))} с",
+            "growing" => $"роста: {Pct(grown)}, ещё {Left(GrowTime)} с",
             "pay-open" => $"героя: оплатить выпуск кислорода, внесено {paid} из {F0(OpenCost)} г",
             "opening" => $"колбу снимают: {Pct(stageT / OpenTime)}",
             "noon" => $"часа выпуска: через {(openLeft >= NO_HOUR ? "?" : F0(openLeft))} с",

@@ -45,14 +45,14 @@ public partial class TreeCore
             case Stage.Watering:
                 Dew(dt);
                 if (stageT < WorkTime) break;
-                thirstT = 0;
+                thirstT = grown = 0;
                 Go(Stage.Growing);
                 break;
             case Stage.Growing:
-                grown = Math.Min(grown + dt / GrowTime, 1);
+                grown = Math.Min(stageT / GrowTime, 1);
                 ShowGrow(grown);
                 ShowSprout();
-                if (grown >= 1) Go(Stage.NeedHarvest);
+                if (stageT >= GrowTime) Go(Stage.NeedHarvest);
                 break;
             case Stage.Harvesting:
                 if (stageT >= WorkTime) Harvested();
