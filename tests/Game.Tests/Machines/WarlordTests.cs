@@ -191,9 +191,8 @@ public class WarlordTests
         Assert.All(w.Robots.Where(r => r.Side == 1), r => Assert.InRange(r.X, w.HqEdge(side: 1), w.HqEdge(side: 1) + 100));
     }
 
-    /// <summary>From their rows in the parade most gunners can't hit a creature at the wall.</summary>
     [Fact]
-    public void HisGunnersLeaveTheParadeWhenACreatureComesToTheWall()
+    public void HisGunnersStayInTheParadeWhenACreatureComesToTheWall()
     {
         using var party = new Party("--seed=5", "--peace", "--warlord=salute");
         var w = party.World;
@@ -202,17 +201,11 @@ public class WarlordTests
         GameConfig.I.warlord.saluteMeet = float.NegativeInfinity;
         Await(party, Attend);
         party.Seconds(10);
-        float wall = w.OuterWallX(side: 1);
-        var foe = w.Hatch(new SceneObject("Foe").Add<Dummy>(), side: 1);
-        foe.X = wall + 300;
+        w.Hatch(new SceneObject("Foe").Add<Dummy>(), side: 1).X = w.OuterWallX(side: 1) + 300;
         party.Seconds(15);
-        AllAtTheWall();
-        // They wait for a while whether more are coming.
-        foe.X = wall + 3000;
-        party.Seconds(4);
-        AllAtTheWall();
-
-        void AllAtTheWall() => Assert.All(w.Robots.Where(static r => r.Side == 1), r => Assert.InRange(wall - r.X, 0, 80));
+        Assert.True(w.WallThreat(side: 1));
+        Assert.All(w.Robots.Where(static r => r.Side == 1),
+            static r => Assert.True(Warlord.LineSpot(r, out float x, out _) && Math.Abs(r.X - x) < 8));
     }
 
     sealed class Giant : Dummy

@@ -33,10 +33,9 @@ public partial class Robot
         at = FrameProf.Sub("стрелок: поиск цели", at);
 
         if (target == null) ForgetStepBack();
-        bool alarm = KeepAlarm(dt, w);
         if (target == null && FollowOthers(dt, w)) return;
         float muster = 0;
-        bool called = alarm && w.MusterSpot(this, out muster);
+        bool called = KeepAlarm(dt, w) && w.MusterSpot(this, out muster);
         bool atBase = w.GunnerAtBase(Side);
         if (Strolling && (target != null || called || atBase)) EndStroll();
         if (target == null && Strolling && !HoldGround)
@@ -81,8 +80,7 @@ public partial class Robot
             SquadDuty(dt, w);
             return true;
         }
-        // In an alarm he leaves the parade: from most of its places he can't shoot as far as the wall.
-        if (musterT > 0 || !Warlord.LineSpot(this, out float x, out int face)) return false;
+        if (!Warlord.LineSpot(this, out float x, out int face)) return false;
         if (Strolling) EndStroll();
         burstLeft = 0;
         if (MoveTo(x, dt)) facing = face;
