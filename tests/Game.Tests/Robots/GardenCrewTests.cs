@@ -1,3 +1,4 @@
+using Game.Tests.Creatures;
 using Tarnwel;
 
 namespace Game.Tests.Robots;
@@ -36,11 +37,8 @@ public class GardenCrewTests
         party.Until(() => tree.At == TreeCore.Stage.Harvesting, 180);
     }
 
-    /// <summary>A storm, a hero's shield or a creature can drive a waterer away in the middle of its work.</summary>
-    [Theory]
-    [InlineData(true)]
-    [InlineData(false)]
-    public void AWatererThatWasDrivenAwayGoesBackToTheWeedBeforeItPoursOn(bool byStorm)
+    [Fact]
+    public void AWatererPoursOnBesideACreatureAndComesBackToTheWeedAfterAStorm()
     {
         using var party = new Party("--seed=5", "--weed", "--peace", "--calm");
         party.Frames(5);
@@ -48,17 +46,17 @@ public class GardenCrewTests
         var waterer = party.World.Robots.First(robot => robot.Job == Robot.Role.Waterer);
         float Away() => Math.Abs(waterer.X - weed.X);
         party.Until(() => waterer.AtWork, 40);
-        var creature = byStorm ? null : party.World.Hatch(BeastParts.Brooder.Make(), Maths.Side(weed.X));
-        if (creature != null) (creature.X, creature.Posed) = (weed.X, true);
+        party.World.Hatch(new SceneObject("Bogey").Add<Dummy>(), Maths.Side(weed.X)).X = weed.X;
+        party.Seconds(2);
+        Assert.True(waterer.AtWork);
         for (int i = 0; i < 10 * 60; i++)
         {
             // No storm is planned, so the dust would settle again.
-            if (byStorm) Weather.I.Restore(new() { dust = 1 });
+            Weather.I.Restore(new() { dust = 1 });
             party.Frames();
         }
         Assert.InRange(Away(), 100, 5000);
         Weather.I.Restore(new());
-        creature?.Object.Discard();
         party.Until(() => waterer.AtWork, 40);
         Assert.InRange(Away(), 0, 60);
     }

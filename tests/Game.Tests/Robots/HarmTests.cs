@@ -32,7 +32,7 @@ public class HarmTests
     }
 
     [Fact]
-    public void AGardenerDoesNotWalkToTheTreePastACreature()
+    public void AGardenerWalksToTheTreePastACreature()
     {
         using var yard = new Yard();
         yard.Plinth.FixNow();
@@ -40,9 +40,6 @@ public class HarmTests
         var bogey = new SceneObject("Bogey", yard.World.Stage).Add<Dummy>();
         bogey.X = yard.Tree.LiftX + 150;
         yard.World.Enemies.Add(bogey);
-        yard.Party.Seconds(10);
-        Assert.InRange(gardener.X - bogey.X, 100, 1000);
-        yard.World.Enemies.Clear();
         yard.Party.Until(() => gardener.Aloft, 30);
     }
 
@@ -123,37 +120,17 @@ public class HarmTests
         Assert.InRange(Math.Abs(robot.X - fleas.X), GameConfig.I.robots.builderReturnRange - 5, 600);
     }
 
-    /// <summary>
-    /// A leech is slow but never gives up: it would drive the robot to the end of the map, or, between two of them, to and fro
-    /// in front of the lair.
-    /// </summary>
-    /// <param name="from">Pixels beyond the lair at which the robot stands. "leech" and "another" count likewise.</param>
-    [Theory]
-    [InlineData(300, 200, 200)]
-    [InlineData(40, 80, -40)]
-    public void BehindALairARobotRunsHomeFromACreatureThatFollowsIt(float from, float leech, float another)
+    /// <summary>Not even where that leads it away from home, to the end of the map.</summary>
+    [Fact]
+    public void ARobotNeverFleesPastTheCreatureThatFrightensIt()
     {
         using var yard = new Yard();
         var (w, lair) = (yard.World, yard.World.FrontCave(side: 1));
-        var robot = yard.Add(Robot.Role.Repairman, lair + from);
-        foreach (float off in (float[])[leech, another]) w.Hatch(BeastParts.Leech.Make(), side: 1).X = lair + off;
-        yard.Party.Until(() => robot.X < lair - 200, 30);
-        Assert.InRange(robot.Hp, Robot.HpMax / 2, Robot.HpMax);
-    }
-
-    /// <summary>Such a miner once ran to and fro past its deposit.</summary>
-    [Fact]
-    public void AMinerBeyondADepositBehindALairRunsHomeToo()
-    {
-        using var yard = new Yard();
-        var w = yard.World;
-        var rock = w.Rocks.Where(rock => w.Backyard(rock.X) && rock.X > 0).MinBy(rock => rock.X);
-        rock.Charge(99);
-        yard.Add(Robot.Role.Miner, rock.X - 30);
-        var miner = yard.Add(Robot.Role.Miner, rock.X + 60);
-        yard.Party.Until(() => miner.AtWork, 10);
-        w.Hatch(BeastParts.Leech.Make(), side: 1).X = rock.X - 120;
-        yard.Party.Until(() => miner.X < rock.X - 200, 10);
+        var robot = yard.Add(Robot.Role.Repairman, lair + 300);
+        var leech = w.Hatch(BeastParts.Leech.Make(), side: 1);
+        leech.X = lair + 200;
+        yard.Party.Seconds(8);
+        Assert.InRange(robot.X, leech.X + 150, World.WorldHi);
     }
 
     [Theory]
@@ -258,19 +235,26 @@ public class HarmTests
         party.Until(() => part.X > at + 50, 180);
     }
 
-    /// <summary>Its arms once stayed stretched out as if at work, and hung from the creature's jaws.</summary>
     [Theory]
-    [InlineData(Robot.Role.Planter)]
-    [InlineData(Robot.Role.Harvester)]
-    public void AGardenerThatACreatureHoldsFoldsItsArmsAway(Robot.Role role)
+    [InlineData(true)]
+    [InlineData(false)]
+    public void ASeizedRobotHangsStillAndAThrownOneIdles(bool seized)
     {
         using var yard = new Yard();
-        var robot = yard.Add(role, 300);
-        bool Reaches() => robot.Object.GetAll<SpriteRenderer>()
-            .Any(layer => layer.Enabled && layer.Object.Name is ("spade" or "seed" or "tendrils"));
-        robot.ShowAction();
-        yard.Party.Until(Reaches, 5);
-        robot.Grabbed = true;
-        yard.Party.Until(() => !Reaches(), 3);
+        var robot = yard.Add(Robot.Role.Miner, 300);
+        // Its legs have a picture for each step, and fold at rest.
+        string Legs() => robot.Object.Find("chassis").Get<SpriteRenderer>().Sprite.Name;
+        yard.Party.Until(() => robot.moving && !Legs().Contains("fold"), 30);
+        if (seized) robot.Grabbed = true;
+        else robot.Knock(dx: 30, hop: 28);
+        string before = Legs();
+        var seen = new HashSet<string>();
+        for (int i = 0; i < 45; i++)
+        {
+            yard.Party.Frames();
+            seen.Add(Legs());
+        }
+        if (seized) Assert.Equal([before], seen);
+        else Assert.All(seen, static picture => Assert.Matches("fold|stand|idle", picture));
     }
 }

@@ -6,9 +6,6 @@ public partial class Robot
     /// <summary>Frames per second of a walk without strides, such as a hovering robot's.</summary>
     internal const float WALK_FPS = 9;
 
-    /// <summary>Frames per second at which the legs of a robot kick in the air, or its wheels spin.</summary>
-    const float KICK_FPS = 16;
-
     /// <summary>Seconds for which a piece of work is shown on a test stand.</summary>
     const float DEMO_TIME = 7;
 

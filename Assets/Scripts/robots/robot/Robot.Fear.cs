@@ -1,7 +1,7 @@
 namespace Tarnwel;
 
-// Robots keep away from creatures, though gunners don't, nor gardeners up in the tree. With a creature on its head any robot
-// panics.
+// Robots keep away from creatures, though gunners don't, nor gardeners who look after the tree or its weed. With a creature on
+// its head any robot panics.
 public partial class Robot
 {
     /// <summary>Pixels within which a creature frightens a robot, wherever the robot wants to go.</summary>
@@ -28,9 +28,6 @@ public partial class Robot
     /// <summary>Whether the robot's way led home when it last looked out for creatures.</summary>
     bool scareHomeward = true;
 
-    /// <summary>True from when a creature behind a lair frightens the robot until the fright is over: it flees towards home.</summary>
-    bool fleesHome;
-
     /// <summary>True once a fright is over, until the robot has given up its task for that.</summary>
     bool rethink;
 
@@ -51,9 +48,7 @@ public partial class Robot
         scareHomeward = Homeward(w, at);
         float range = was ? Wary : Cfg.builderFleeRange;
         var threat = Threat(w, X, range, scareHomeward);
-        fleesHome &= was;
-        // Without fleesHome, a robot on its way home past the creature would turn back as soon as its work lay behind it.
-        scared = threat != null && (Math.Abs(threat.X - X) <= AT_FEET || Math.Abs(at - X) <= 1 || fleesHome && !scareHomeward ||
+        scared = threat != null && (Math.Abs(threat.X - X) <= AT_FEET || Math.Abs(at - X) <= 1 ||
             Threat(w, X, range, scareHomeward, side: Math.Sign(at - X)) != null);
         // The fright is over only when no creature is near. With one there, the robot merely has a way that leads away from it.
         if (was && threat == null) rethink = true;
@@ -92,26 +87,17 @@ public partial class Robot
     /// <summary>Whether a place lies in the direction of home. A robot that is there already counts as going home.</summary>
     bool Homeward(World w, float at) => Math.Abs(at - X) <= 1 || (at - X) * (w.HomeX - X) > 0;
 
-    /// <summary>
-    /// Backs away from the nearest creature; called while the robot is afraid. One behind a lair would drive it to the end of the
-    /// map, so from there it runs home, past the creature if need be.
-    /// </summary>
-    void Retreat(float dt, World w)
-    {
-        var threat = Threat(w, X, Wary, scareHomeward);
-        // Near the lair it would otherwise turn round whenever another creature, before or behind that, became the nearest.
-        fleesHome |= w.Backyard(threat.X);
-        int side = fleesHome ? Maths.Side(w.HomeX - X) : X < threat.X ? -1 : 1;
-        float away = w.ClampMap(threat.X + side * (Math.Max(Wary, ReachOf(threat)) + SAFE));
-        MoveTo(fleesHome ? away : FleeTo(w, threat, side, away), dt);
-    }
+    /// <summary>Backs away from the nearest creature, on the robot's own side of it; called while the robot is afraid.</summary>
+    void Retreat(float dt, World w) => MoveTo(FleeTo(w, Threat(w, X, Wary, scareHomeward)), dt);
 
     /// <summary>
-    /// Returns the place to which the robot flees from a creature: "away", but no farther than halfway to the next creature, as
-    /// it would run to and fro between the two. Its own offset (postOff) keeps robots that are trapped together apart.
+    /// Returns the place to which the robot flees from a creature: no farther than halfway to the next creature, as it would run
+    /// to and fro between the two. Its own offset (postOff) keeps robots that are trapped together apart.
     /// </summary>
-    float FleeTo(World w, Enemy threat, int side, float away)
+    float FleeTo(World w, Enemy threat)
     {
+        int side = X < threat.X ? -1 : 1;
+        float away = w.ClampMap(threat.X + side * (Math.Max(Wary, ReachOf(threat)) + SAFE));
         if (Threat(w, X, float.PositiveInfinity, scareHomeward, side) is not { } next) return away;
         float middle = (threat.X + next.X) / 2 + postOff;
         if ((away - middle) * side <= 0) return away;

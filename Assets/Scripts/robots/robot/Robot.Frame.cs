@@ -76,7 +76,6 @@ public partial class Robot
             sand.Reset();
             CeaseFire();
             LeaveTree();
-            if (!Sheltered) ShowHelpless(dt);
             return;
         }
         if (Head != null && fitSeen != UnitFit.Version && !rig.Arriving) Refit();
@@ -115,29 +114,13 @@ public partial class Robot
         Animate(dt, w);
         DimBehindOthers(dt, w);
         at = FrameProf.Sub("робот: лента и искры", at);
-        ShowGear(dt);
-        sand.Ghost(rig.Low);
-        FrameProf.Sub("робот: снасть, лампы, свет", at);
-    }
-
-    /// <summary>Moves and draws the robot's long arms, lamps and beam. What it doesn't work with just now folds away.</summary>
-    void ShowGear(float dt)
-    {
         ShowTentacles(dt, Job == Role.Harvester && working);
         PlanterArms(dt);
         Lamps();
         DomeBeam(dt);
         MuzzleFlash(dt);
-    }
-
-    /// <summary>Shows a robot that is thrown or hangs in a creature's jaws: it kicks about, and folds its tools away.</summary>
-    void ShowHelpless(float dt)
-    {
-        // A planter would go on sowing otherwise until the seed is in the ground.
-        seeding = false;
-        rig.Facing = facing;
-        rig.Walk(dt, KICK_FPS);
-        ShowGear(dt);
+        sand.Ghost(rig.Low);
+        FrameProf.Sub("робот: снасть, лампы, свет", at);
     }
 
     void Behave(float dt, World w)

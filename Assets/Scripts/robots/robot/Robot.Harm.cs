@@ -85,6 +85,10 @@ public partial class Robot
         // Thrown off the tree's lift or off the plinth, it comes down on the ground.
         if (OnLift && liftHeld is { } tree && Math.Abs(knockDx) > KNOCKED_AWAY) StandAt(tree.LiftY * left);
         else if (Aloft && !OnLift && World.I.Tree.Alive() is { } own) FallOffRim(own, left);
-        ShowHelpless(dt);
+        rig.Facing = facing;
+        rig.Idle(live: true);
+        Lamps();
+        DomeBeam(dt);
+        MuzzleFlash(dt);
     }
 }

@@ -52,12 +52,6 @@ public partial class Robot
     /// <summary>Goes on with the visit to the tree; returns false if there is none and none is wanted.</summary>
     bool VisitStep(float dt, World w, TreeCore tree, bool wanted, bool quit)
     {
-        if (visit is (Visit.ToLift or Visit.Away) && Afraid(w, X))
-        {
-            DropLift();
-            Retreat(dt, w);
-            return true;
-        }
         switch (visit)
         {
             case Visit.None:

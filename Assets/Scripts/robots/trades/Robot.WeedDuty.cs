@@ -37,11 +37,6 @@ public partial class Robot
             weedDuty = null;
             return false;
         }
-        if (Afraid(w, X))
-        {
-            Retreat(dt, w);
-            return true;
-        }
         // The weed grows between the tree and the gardeners' dome, so the dome's side is the one away from the tree.
         int side = GardenHome(w) >= weed.X ? 1 : -1;
         switch (weedLeg)
@@ -49,7 +44,7 @@ public partial class Robot
             case WeedLeg.ToWeed:
                 if (MoveTo(weed.X + side * WEED_STAND, dt)) (weedLeg, weedPourT) = (WeedLeg.Pour, 0);
                 break;
-            // A storm or a creature can drive the robot away while it pours.
+            // A storm or a blow can drive the robot away while it pours.
             case WeedLeg.Pour when Math.Abs(weed.X - X) > WEED_NEAR: weedLeg = WeedLeg.ToWeed; break;
             case WeedLeg.Pour: Pour(dt, weed); break;
             default:
