@@ -102,8 +102,8 @@ public sealed class RigTests : IDisposable
         Assert.Equal("fold_6", After(0.2f, Rest));
         Assert.Equal("stand_2", After(0.3f, Rest));
         Assert.Equal("stand_2", After(0.1f, rig.Brace));
-        Assert.Equal("fold_7", After(0.07f, () => rig.Walk(dt: 1, fps: 1)));
-        Assert.Equal("0", After(0.1f, () => rig.Walk(dt: 1, fps: 1)));
+        Assert.Equal("fold_7", After(0.22f, () => rig.Walk(dt: 1, fps: 1)));
+        Assert.Equal("0", After(0.25f, () => rig.Walk(dt: 1, fps: 1)));
     }
 
     /// <summary>A swing takes four steps. Its frames play from step 0.7 to 3.3; before and after, the first is held.</summary>

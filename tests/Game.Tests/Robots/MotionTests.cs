@@ -65,6 +65,40 @@ public class MotionTests
         Assert.Empty(faults);
     }
 
+    [Fact]
+    public void IdleRobotsStopForAWhileOrForARest()
+    {
+        using var yard = new Yard();
+        // Those that hover drift for a while, so that one can't see when they have arrived.
+        for (int i = 0; i < 6; i++) yard.Add(Robot.Role.Miner, -60 + i * 30, chassis: i % 3);
+        var robots = yard.World.Robots;
+        // Frames in which the robot came to a stop and began to stretch there; −1 for not yet.
+        var since = robots.Select(static _ => (StoppedAt: -1, RestedAt: -1)).ToArray();
+        var (stops, rests) = (new List<float>(), new List<float>());
+        for (int frame = 0; frame < 90 * 60; frame++)
+        {
+            yard.Party.Frames();
+            for (int i = 0; i < robots.Count; i++)
+            {
+                ref var last = ref since[i];
+                if (robots[i].moving)
+                {
+                    if (last.RestedAt >= 0) rests.Add((frame - last.RestedAt) / 60f);
+                    else if (last.StoppedAt > 0) stops.Add((frame - last.StoppedAt) / 60f);
+                    last = (0, -1);
+                }
+                else if (last.StoppedAt == 0) last.StoppedAt = frame;
+                else if (last is { StoppedAt: > 0, RestedAt: < 0 } && Stretches(robots[i])) last.RestedAt = frame;
+            }
+        }
+        Assert.True(stops.Count > 5 && rests.Count > 20, $"{stops.Count} stops, {rests.Count} of them with a rest");
+        Assert.All(stops, static seconds => Assert.InRange(seconds, 1.45f, 4.1f));
+        Assert.All(rests, static seconds => Assert.InRange(seconds, 4.9f, 5.1f));
+
+        static bool Stretches(Robot robot) =>
+            robot.Object.Find("body").Get<SpriteRenderer>().Sprite.Name.Contains("_idle");
+    }
+
     /// <summary>A new player's base lies between two heaps of rubble, and his gardeners' dome beyond one of them.</summary>
     [Fact]
     public void AGardenerWhomRubbleKeepsFromItsDomeStrollsInFrontOfTheRubble()

@@ -32,7 +32,7 @@ public partial class GameConfig
         [Param("Безделье раз в (секунд)",
             "Раз в сколько секунд робот без дела забавляется, считая от начала забавы. Первая — в случайный миг.",
             1, 60, 0.5f, "с")]
-        public float idleEvery = 12f;
+        public float idleEvery = 3f;
 
         [Group("Оглядка")]
         [Param("Оглядка раз в (секунд)",

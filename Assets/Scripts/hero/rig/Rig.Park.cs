@@ -32,9 +32,8 @@ public sealed partial class Rig
     /// <summary>Parks the chassis, or gets it ready to drive. It also drives to turn round on the spot.</summary>
     void Park(float now)
     {
-        bool drives = moving || turnAt != NEVER;
-        float goal = drives ? 0 : 1, time = drives ? GET_UP_TIME : FOLD_TIME;
-        parked = parkClock == NEVER ? goal : Maths.Toward(parked, goal, Math.Max(now - parkClock, 0) / time);
+        float goal = moving || turnAt != NEVER ? 0 : 1;
+        parked = parkClock == NEVER ? goal : Maths.Toward(parked, goal, Math.Max(now - parkClock, 0) / FOLD_TIME);
         parkClock = now;
     }
 }

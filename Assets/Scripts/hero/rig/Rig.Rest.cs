@@ -3,11 +3,14 @@ namespace Tarnwel;
 // How a machine stands: its chassis folds, and now and then its body stretches or its head looks around.
 public sealed partial class Rig
 {
+    /// <summary>Seconds in which the chassis folds, and in which one that rolls or hovers gets up again.</summary>
+    internal const float FOLD_TIME = 0.45f;
+
     /// <summary>
-    /// Seconds in which the chassis folds, and in which it gets up again. A machine starts at once, so it must be up before it has
-    /// moved by more than a few pixels, or its feet slide.
+    /// Seconds in which a chassis on legs gets up. It starts at once, so it must be up before it has moved by more than a few
+    /// pixels, or its feet slide.
     /// </summary>
-    const float FOLD_TIME = 0.45f, GET_UP_TIME = 0.15f;
+    const float LEGS_UP_TIME = 0.15f;
 
     /// <summary>
     /// Frames per second at which a body opens or shuts: twice those of a stretch, as a builder's beam works from the start.
@@ -57,7 +60,8 @@ public sealed partial class Rig
     public bool Folded => unfoldT <= 0;
     public bool Unfolded => unfoldT >= idleBack;
 
-    static float RestEvery => Math.Max(GameConfig.I.robots.idleEvery, SHORTEST_EVERY);
+    float GetUpTime => parks ? FOLD_TIME : LEGS_UP_TIME;
+    internal static float RestEvery => Math.Max(GameConfig.I.robots.idleEvery, SHORTEST_EVERY);
     static float LookEvery => Math.Max(GameConfig.I.robots.lookEvery, SHORTEST_EVERY);
 
     // The body's idle sheet has a row for each moment of a stretch and in it a column for each frame of the body's loop.
@@ -77,14 +81,14 @@ public sealed partial class Rig
         restAt = nextIdle = nextLook = NEVER;
     }
 
-    void BeginWalking() => walkSince = Clock - GET_UP_TIME * (idling ? 1 - Folding(Clock) : 0);
+    void BeginWalking() => walkSince = Clock - GetUpTime * (idling ? 1 - Folding(Clock) : 0);
 
     /// <summary>Returns how far the chassis is folded: 0 is ready to walk, 1 is at rest.</summary>
     float Folding(float now)
     {
         if (StillChassis) return 0;
         if (chassisFold == null) return idling ? 1 : 0;
-        return idling ? Maths.Clamp01((now - idleSince) / FOLD_TIME) : 1 - Maths.Clamp01((now - walkSince) / GET_UP_TIME);
+        return idling ? Maths.Clamp01((now - idleSince) / FOLD_TIME) : 1 - Maths.Clamp01((now - walkSince) / GetUpTime);
     }
 
     /// <summary>
@@ -111,18 +115,17 @@ public sealed partial class Rig
 
     void Schedule(float now)
     {
-        if (nextIdle == NEVER && bodyIdle != null) nextIdle = now + FirstPause(RestEvery, StretchLength);
-        if (nextLook == NEVER && headLook != null) nextLook = now + FirstPause(LookEvery, LookLength());
+        if (nextIdle == NEVER && bodyIdle != null) nextIdle = now + FirstPause(RestEvery);
+        if (nextLook == NEVER && headLook != null) nextLook = now + FirstPause(Math.Clamp(LookTime - LookLength(), 0, LookEvery));
     }
 
-    /// <summary>Chooses when the first episode of a kind comes: early enough to end before the machine goes on.</summary>
-    float FirstPause(float every, float length) =>
-        RestPause >= 0 ? RestPause : Vary(0, Math.Clamp(StandsFor - length, 0, every));
+    /// <summary>Chooses when the first episode of a kind comes.</summary>
+    float FirstPause(float longest) => RestPause >= 0 ? RestPause : Vary(0, longest);
 
     void BeginEpisode(float now)
     {
-        bool stretch = bodyIdle != null && EpisodeKind != ONLY_LOOK && now >= nextIdle && StandsFor >= StretchLength;
-        bool look = headLook != null && EpisodeKind != ONLY_STRETCH && now >= nextLook && StandsFor >= LookLength();
+        bool stretch = bodyIdle != null && EpisodeKind != ONLY_LOOK && (Stretches ?? now >= nextIdle);
+        bool look = headLook != null && EpisodeKind != ONLY_STRETCH && now >= nextLook && LookTime >= LookLength();
         if (!stretch && !look) return;
         restAt = now;
         episodeLook = look && (!stretch || nextLook <= nextIdle);

@@ -56,8 +56,11 @@ public sealed partial class Rig
     /// <summary>−1 for both kinds of idle episode, 0 to stretch only, 1 to look around only.</summary>
     public int EpisodeKind = -1;
 
-    /// <summary>Seconds for which the machine will still stand. An idle episode that takes longer doesn't begin.</summary>
-    public float StandsFor = float.PositiveInfinity;
+    /// <summary>Whether the machine is to stretch now; null to leave that to chance.</summary>
+    public bool? Stretches;
+
+    /// <summary>Seconds for which the machine has time to look around. It doesn't begin if that takes longer.</summary>
+    public float LookTime = float.PositiveInfinity;
 
     /// <summary>
     /// Seconds between idle episodes. Below 0 the first comes at a random time, and the others as often as the settings say.

@@ -32,8 +32,7 @@ public static partial class RobotParts
     public static readonly List<Part> WorkChassis =
     [
         // Title, sheet, mount, accel, turn, coast, stride, gait: see Part.
-        // Wheels make half a turn per stride. Strides under 16 slide at full speed, as camera.stepFpsCap holds the frames back,
-        // but not those of tracks.
+        // Wheels make half a turn per stride. Strides under 16 slide at full speed, as camera.stepFpsCap holds the frames back.
         Moving("Ноги", "chassis_biped", 19, 1.15f, 1.1f, 1.3f, 24, "legs"),
         Moving("Паук", "chassis_hexapod", 14, 1.3f, 1.25f, 1.45f, 16, "spider"),
         Moving("Гусеницы", "chassis_worker_tracks", 17, 0.8f, 0.7f, 0.9f, 16, TRACKS),

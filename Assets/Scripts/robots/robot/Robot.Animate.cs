@@ -37,7 +37,8 @@ public partial class Robot
         }
         readyT = firing ? READY_TIME : readyT - dt;
         rig.Facing = facing;
-        rig.StandsFor = stops ? wanderT : float.PositiveInfinity;
+        rig.Stretches = idles ? StretchDue : null;
+        rig.LookTime = idles ? LookTime : float.PositiveInfinity;
         rig.Unfold(dt, beaming && Job == Role.Builder);
         // Gunners shoot and repairmen weld on their way, too.
         if (moving) rig.Walk(dt, Backwards ? -WalkFps : WalkFps);
@@ -57,16 +58,11 @@ public partial class Robot
     /// <summary>Frames per second of the walk. On ice and in sand the legs go faster than the robot.</summary>
     float WalkFps => iceSpin >= 0 ? StepsFor(iceSpin) : StepsFor(sand.Churn(Math.Abs(vx)));
 
-    /// <summary>
-    /// Returns the frames per second of a walk at this speed, so that the feet don't slide. Only legs that go too fast look odd:
-    /// tracks always keep up with the ground.
-    /// </summary>
+    /// <summary>Returns the frames per second of a walk at this speed, so that the feet don't slide.</summary>
     float StepsFor(float pace)
     {
         float stride = Stride;
-        if (stride <= 0 || rig.WalkCycle <= 0) return WALK_FPS;
-        float fps = pace * rig.WalkCycle / stride;
-        return Gait == "tracks" ? fps : World.CapStepFps(fps);
+        return stride > 0 && rig.WalkCycle > 0 ? World.CapStepFps(pace * rig.WalkCycle / stride) : WALK_FPS;
     }
 
     void WorkEffects(float dt, World w)

@@ -70,7 +70,7 @@ public partial class Robot
     {
         BlowGrit(dt);
         Pace();
-        moving = drove = working = beaming = mending = salvoing = firing = stops = false;
+        moving = drove = working = beaming = mending = salvoing = firing = idles = false;
         if (Grabbed)
         {
             sand.Reset();

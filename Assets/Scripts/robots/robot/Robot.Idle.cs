@@ -12,11 +12,14 @@ public partial class Robot
     /// <summary>Maximum pixels that idle robots stray at night; it doesn't hold for miners.</summary>
     const float NIGHT_ROAM = 60;
 
+    /// <summary>Seconds of a stop between two strolls, unless the robot begins to stretch meanwhile.</summary>
+    const float STOP_MIN = 1.5f, STOP_MAX = 4;
+
     /// <summary>
-    /// Seconds of a short and of a long stop between two strolls, and the share of long ones. In those the robot has time to
-    /// stretch or to look around.
+    /// Seconds for which a robot stands from when it begins to stretch. Its picture may take a little more or less, as two
+    /// players may see different ones.
     /// </summary>
-    const float SHORT_MIN = 1, SHORT_MAX = 2.5f, LONG_MIN = 5.5f, LONG_MAX = 7.5f, LONG_STOPS = 0.3f;
+    const float REST_TIME = 5;
 
     /// <summary>Seconds without idling after which a robot forgets its stroll and looks around for an outpost again.</summary>
     const float FREED_GAP = 0.5f;
@@ -36,14 +39,22 @@ public partial class Robot
     /// <summary>The robot's "stan" (camp): the outpost near which it idles; null for none.</summary>
     Outpost stan;
 
-    /// <summary>targetX: place that the robot strolls to. wanderT: seconds until the next stroll.</summary>
+    /// <summary>
+    /// targetX: place that the robot strolls to. wanderT: seconds until the next stroll; no more than 0 on a stroll.
+    /// </summary>
     float targetX, wanderT;
 
     /// <summary>Whether the robot is on a stroll to targetX.</summary>
     bool hasTarget;
 
-    /// <summary>Whether the robot stands in this frame between two strolls.</summary>
-    bool stops;
+    /// <summary>Whether the robot idles in this frame, on a stroll or between two.</summary>
+    bool idles;
+
+    /// <summary>Whether a stop has come to its rest. Only stops with one ever take longer than STOP_MAX.</summary>
+    bool StretchDue => wanderT is > STOP_MAX and <= REST_TIME;
+
+    /// <summary>Seconds of a stop until its rest, or until the robot goes on.</summary>
+    float LookTime => wanderT > STOP_MAX ? wanderT - REST_TIME : wanderT;
 
     /// <summary>Place from which the robot marvels at the first tree; NaN for none yet.</summary>
     float marvelSpot = float.NaN;
@@ -60,7 +71,7 @@ public partial class Robot
     /// <summary>Lets a citizen, or a gardener without work, marvel at the first tree, and otherwise idle.</summary>
     void Citizen(float dt, World w)
     {
-        if (w.Tree.Alive() is { Marvel: true } tree && !Afraid(w, X))
+        if (w.Tree.Alive() is { Marvel: true } tree)
         {
             if (float.IsNaN(marvelSpot)) marvelSpot = tree.MarvelX(X);
             if (!MoveTo(marvelSpot, dt)) return;
@@ -90,18 +101,19 @@ public partial class Robot
     /// <summary>Strolls from one random place to the next, at most "radius" pixels from the centre.</summary>
     void Wander(float dt, float center, float radius)
     {
+        idles = true;
         if (hasTarget)
         {
             if (!MoveTo(targetX, dt)) return;
             hasTarget = false;
             vx = 0;
-            wanderT = Dice.value < LONG_STOPS ? Dice.Range(LONG_MIN, LONG_MAX) : Dice.Range(SHORT_MIN, SHORT_MAX);
-            stops = true;
+            wanderT = Dice.Range(STOP_MIN, STOP_MAX);
+            float rest = Rig.FOLD_TIME + Dice.Range(0, Rig.RestEvery);
+            if (rest < wanderT) wanderT = rest + REST_TIME;
             return;
         }
         wanderT -= dt;
-        stops = wanderT > 0;
-        if (stops) return;
+        if (wanderT > 0) return;
         // Rubble or water may keep the robot from its place; it then strolls in front of that.
         targetX = ReachableX(X, ReachableX(X, center) + Dice.Range(-radius, radius));
         hasTarget = true;

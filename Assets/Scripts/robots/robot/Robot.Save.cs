@@ -20,7 +20,7 @@ public partial class Robot
             squad = Squad.Lives() ? Squad.Side : 0,
             rank = Squad.Lives() ? Squad.RankOf(this) : -1,
         };
-        if (stops) s.stop = wanderT;
+        if (idles) s.stop = Math.Max(wanderT, 0);
         // Two players may see different pictures, but their records must be alike. And a wreck forgets what the robot was doing.
         if (!Lockstep.On && Hp > 0) s.pose = rig.Capture();
         if (gatherGo) (s.gather, s.gatherHome) = (GATHERED, gatherHome);
@@ -39,7 +39,7 @@ public partial class Robot
         CampX = BoundX(s.camp, home: 0);
         if (!InMap(X)) X = BoundX(s.x, CampX);
         facing = Maths.Side(s.facing);
-        (wanderT, stops) = (s.stop, s.stop > 0);
+        (wanderT, idles) = (s.stop, s.stop > 0);
         rig.Restore(s.pose, facing);
         keptHome = s.gather == GATHERED ? s.gatherHome : float.NaN;
         homeDue = s.gather == RUSHING ? s.gatherHome : float.NaN;
