@@ -149,6 +149,8 @@ static class SceneTable
         new("lawn",     "--dome=1", 60, w => w.Plinth.Object.Find("tree_lawn"), 700) { Begin = GrowLawn, Visit = true },
         new("oxygen",   "",         360, _ => The<Oxygen>(), 10000)
             { Begin = BurstOxygen, Until = Is<Oxygen>, Off = Stop<Oxygen>, Reach = ANYWHERE },
+        new("oxygen clouds", "",    540, _ => The<Oxygen>(), 50000)
+            { Begin = BurstWithoutBloom, Until = Is<Oxygen>, Off = Stop<Oxygen>, Reach = ANYWHERE },
 
         // The rocket
         new("heavy drone",  "--pristine", 30, w => w.RocketDrone, 3000) { Reach = ANYWHERE },
@@ -652,6 +654,12 @@ static class SceneTable
     {
         GoTo(w, w.worldTree.X);
         w.worldTree.BurstOxygen(toNoon: 0.5f, unpaid: 0);
+    }
+
+    static void BurstWithoutBloom(World w)
+    {
+        GameConfig.I.tree.oxyBloomK = 0;
+        BurstOxygen(w);
     }
 
     /// <summary>Fills an animal. Always true, so that a condition can do it to all of them.</summary>

@@ -4,23 +4,14 @@ namespace Tarnwel;
 // off to both sides.
 public partial class Oxygen
 {
-    /// <summary>Number of rings of light (no more than there are vents), of dots in each, and of gusts to a gale.</summary>
-    const int RINGS = 5, RING_DOTS = 14, GUSTS = 4;
+    /// <summary>Number of gusts to a gale.</summary>
+    const int GUSTS = 4;
 
-    /// <summary>How far the farthest cloud flies, in radii of the tree's crown.</summary>
-    const float CLOUD_REACH = 3.2f;
-
-    /// <summary>Height of the circles on which clouds and rings move, as a share of their width.</summary>
-    const float CLOUD_FLAT = 0.42f, RING_FLAT = 0.32f;
-
-    /// <summary>A ring of light lasts for 1 / RING_HASTE of the time from BlueAt to the end of the ceremony.</summary>
-    const float RING_HASTE = 1.6f;
-
-    /// <summary>A cloud. Its times are shares of the burst.</summary>
+    /// <summary>A train of clouds. Its times are shares of the burst.</summary>
     /// <param name="Vent">Number of the vent that it comes out of.</param>
     /// <param name="Born">Time at which it appears.</param>
     /// <param name="Reach">How far it flies, as a share of the farthest cloud's way.</param>
-    /// <param name="Size">Pixels: its radius grows from 0.4 to 2.6 times this.</param>
+    /// <param name="Size">Pixels: its radius grows by 2.2 times this.</param>
     /// <param name="Wave">Number of times that it sways; <paramref name="Phase"/> is the phase of that.</param>
     record struct Puff(int Vent, float Born, float Angle, float Reach, float Size, float Wave, float Phase, bool Pale);
 
@@ -67,49 +58,6 @@ public partial class Oxygen
                 Vent: SharedRandom.Range(0, VENTS), Born: 0.55f * late + Vary(0, 0.2f), angle, Reach: Vary(0.45f, 1),
                 Size: (1.2f * late + 0.5f) * Vary(5, 13), Wave: Vary(0.5f, 2.2f), Phase: Vary(0, 2 * Maths.PI),
                 Pale: SharedRandom.Chance(0.32f));
-        }
-    }
-
-    void DrawPuffs()
-    {
-        if (passed < BurstAt) return;
-        float span = Math.Max(1 - BurstAt, 0.05f);
-        foreach (var p in puffs)
-        {
-            float age = ((passed - BurstAt) / span - p.Born) / Math.Max(1 - p.Born, 0.2f);
-            if (age is <= 0 or >= 1) continue;
-            float way = 1 - (1 - age) * (1 - age), heading = p.Angle + age * (1 - 0.65f * way) * Cfg.oxySpin;
-            float sway = Maths.Sin(p.Phase + 2 * Maths.PI * age * p.Wave);
-            float bob = Maths.Cos(1.3f * p.Phase + 1.7f * Maths.PI * age * p.Wave);
-            float reach = way * SpreadK * crownR * CLOUD_REACH * p.Reach, fade = Maths.Sin(Maths.PI * age);
-            var at = Maths.Round(crown + vents[p.Vent] + new Vector2(
-                reach * Maths.Cos(heading) + (way + 0.4f) * sway * WaveK,
-                CLOUD_FLAT * reach * Maths.Sin(heading) + 0.55f * way * rise * RiseK + 0.5f * bob * WaveK));
-            var tint = p.Pale ? SKY_PALE : SKY;
-            float radius = (2.2f * way + 0.4f) * p.Size * SizeK, side = Math.Max(1, Maths.Round(0.3f * radius));
-            Glow(at, 2.2f * radius, tint, 0.13f * fade);
-            Glow(at, radius, tint, 0.24f * fade);
-            if (age < 0.8f) Box(at, side, side, tint, 0.16f * fade);
-        }
-    }
-
-    void DrawRings()
-    {
-        if (passed < BlueAt) return;
-        float span = Math.Max(1 - BlueAt, 0.05f);
-        for (int i = 0; i < RINGS; i++)
-        {
-            float age = ((passed - BlueAt) / span - i / (float)RINGS) * RING_HASTE;
-            if (age is <= 0 or >= 1) continue;
-            var middle = crown + vents[i] * 0.6f;
-            float radius = (4.2f * age + 0.4f) * crownR * SpreadK;
-            for (int j = 0; j < RING_DOTS; j++)
-            {
-                float angle = 2 * Maths.PI * j / RING_DOTS + 0.5f * age * Cfg.oxySpin;
-                float bob = 0.3f * WaveK * Maths.Sin(6 * passed + 3 * angle);
-                var off = new Vector2(radius * Maths.Cos(angle), RING_FLAT * radius * Maths.Sin(angle) + bob);
-                Glow(Maths.Round(middle + off), 10 * age + 6, SKY, 0.05f * (1 - age) * (1 - age));
-            }
         }
     }
 

@@ -65,8 +65,7 @@ public partial class Oxygen
         {
             var at = crown + vents[i];
             float radius = SizeK * (0.22f * power + 0.1f) * crownR * (1 + 0.22f * Maths.Sin(now * 5.5f + i));
-            Glow(at, 2.4f * radius, tint, 0.2f * power);
-            Glow(at, radius, tint, 0.32f * power);
+            DrawCloud(at, 0.6f * radius, age: 0, tint, FRONT, mirrored: i % 2 == 0);
             if (passed < 0.6f * GatheredAt) continue;
             for (int j = 0; j < 3; j++)
             {

@@ -45,7 +45,8 @@ static class HeartDome
         int high = (int)TreeCore.DOME_H[level] + Sunk;
         yield return Sheet("dome_" + level, high, 1, (c, _) => Glass(c, high, high));
         yield return Sheet($"dome_{level}_grow", high, BuildFrames, (c, frame) => Build(c, high, frame / (BuildFrames - 1f)));
-        yield return Sheet($"dome_{level}_gas", high, GasFrames, (c, frame) => HeartGas.Paint(c, high, phase: frame / (float)GasFrames));
+        yield return Sheet($"dome_{level}_gas", high, GasFrames,
+            (c, frame) => HeartGas.Paint(c, high, phase: frame / (float)GasFrames));
         yield return new($"dome_{level}_glow", Wide + 2 * Halo, Foot + high + Halo + 1, frames: 1, foot: (Wide / 2 + Halo, Foot),
             (c, _) => Glow(c, high), outlined: false);
         yield return Sheet($"dome_{level}_crack", high, HeartCracks.Frames,

@@ -14,7 +14,7 @@ static class HeartGas
     /// <summary>Pixels by which a hump moves while it stirs.</summary>
     const float Stir = 3;
 
-    /// <summary>Pixels from a cloud's edge, in the direction of the light, to the end of its bright rim and of its lit part.</summary>
+    /// <summary>How far the bright rim of a cloud, and its lit part, reach down from its edge towards the light.</summary>
     static readonly Vector2 rim = V(-1, 2), lit = V(-3, 6);
 
     /// <param name="high">Height of the dome in pixels.</param>
