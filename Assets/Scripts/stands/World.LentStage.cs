@@ -128,7 +128,7 @@ public partial class World
         Astronaut.I?.Object.Index = was.PilotIndex;
         was.ResumeScene();
         if (was.Drove.Titan && On(MainStage, TitanField.I)) TitanField.I.SeatPilot(seat: 0);
-        if (was.Drove.Colossus && On(MainStage, ColossusField.I)) ColossusField.I.SeatAll();
+        if (was.Drove.Colossus && On(MainStage, ColossusField.I)) ColossusField.I.SeatRider(seat: 0);
         return true;
     }
 

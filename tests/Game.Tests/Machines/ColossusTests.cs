@@ -149,53 +149,47 @@ public class ColossusTests
         }
     }
 
-    /// <summary>Once it is driven, a colossus never opens its lift again, so a second player must be inside from the start.</summary>
+    /// <summary>Once it is driven, a colossus never opens its lift again. Only its riders have their seats in it.</summary>
     [Theory]
     [InlineData(true)]
     [InlineData(false)]
-    public void ASecondPlayerWhoJoinsADriverSitsBesideHim(bool savedByTwo)
+    public void OnlyARiderWhoLeftTheGameSitsInTheDrivenColossusWhenHeJoins(bool rode)
     {
-        string save = "--save=" + Path.Combine(Folders.Persistent, "party.json");
-        using (var party = Start(["--biome=megapolis", save, .. savedByTwo ? ["--coop"] : Array.Empty<string>()]))
+        using var party = Start("--biome=megapolis", "--coop");
+        party.Seconds(6);
+        var keyboard = Devices.AddVirtualKeyboard("Keyboard");
+        if (!rode) Tap(party, keyboard, Key.J);
+        foreach (var seat in rode ? Seat.All : [Seat.First]) RideUp(party, seat);
+        Hold(Seat.First, key: Command.Up);
+        party.Until(() => ColossusField.SeatIn(0), 8);
+        if (rode)
         {
-            if (savedByTwo) party.Seconds(6);
-            foreach (var seat in savedByTwo ? Seat.All : [Seat.First]) RideUp(party, seat);
-            Hold(Seat.First, key: Command.Up);
-            party.Until(() => ColossusField.SeatIn(0), 8);
-            Assert.True(party.World.WriteSave());
+            // He leaves, and his empty walker can be seen on its way home.
+            var walker = Seat.Second.Hero;
+            Tap(party, keyboard, Key.J);
+            party.Seconds(1);
+            Assert.Equal((false, true, 1f), (Seat.Two, walker.Homing, walker.Picture.Color.A));
         }
-        using (var party = Start(save))
-        {
-            var keyboard = Devices.AddVirtualKeyboard("Keyboard");
-            for (int i = 0; i < 2; i++)
-            {
-                // The key with which a second player joins, and leaves.
-                Tap(party, keyboard, Key.J);
-                party.Seconds(2);
-                Assert.Equal((true, Field.Inside), (ColossusField.SeatIn(1), Seat.Second.Hero.X));
-                float from = Field.X;
-                Hold(Seat.Second, 1);
-                party.Seconds(2);
-                Assert.True(Field.X > from + 100);
-
-                // He leaves, and his empty walker can be seen on its way home.
-                var walker = Seat.Second.Hero;
-                Tap(party, keyboard, Key.J);
-                party.Seconds(1);
-                Assert.Equal((false, true, 1f), (Seat.Two, walker.Homing, walker.Picture.Color.A));
-            }
-        }
+        Hold(Seat.First);
+        Tap(party, keyboard, Key.J);
+        party.Seconds(5);
+        var second = Seat.Second.Hero;
+        var (machine, beside) = (Field.X, second.X);
+        Hold(Seat.Second, 1);
+        party.Seconds(2);
+        Assert.Equal((rode, rode), (ColossusField.SeatIn(1), Field.X > machine + 100));
+        Assert.InRange(second.X - beside, 50, 400);
+        Assert.Equal(rode ? 0 : 1, second.Picture.Color.A);
     }
 
     /// <summary>
-    /// The host saved while his friend was on foot, in the titan or in a wreck, and then boarded the colossus without him. The
-    /// friend's place lies outside, and nothing lets him in there. A wreck would be dragged along below the hull.
+    /// The host saved while his friend was on foot, in the titan or in a wreck, and then boarded the colossus without him.
     /// </summary>
     [Theory]
     [InlineData("on foot")]
     [InlineData("titan")]
     [InlineData("wreck")]
-    public void AFriendWhoComesBackToADriverSitsBesideHimWhereverHeWasSaved(string place)
+    public void AFriendWhoComesBackToADriverGoesOnWhereHeWasSaved(string place)
     {
         string save = "--save=" + Path.Combine(Folders.Persistent, "party.json");
         using (var party = Start("--biome=megapolis", "--coop", save))
@@ -231,8 +225,9 @@ public class ColossusTests
         using (var party = Start(save, "--coop"))
         {
             party.Seconds(2);
-            Assert.Same(Field.body, party.World.SecondPlayer);
-            Assert.True(Seat.Second.Hero.IsWhole);
+            string at = Astronaut.Second.IsOut ? "on foot" : TitanField.SeatIn(1) ? "titan" : "wreck";
+            Assert.Equal((place, place != "wreck"), (at, Seat.Second.Hero.IsWhole));
+            Assert.NotSame(Field.body, party.World.SecondPlayer);
         }
     }
 

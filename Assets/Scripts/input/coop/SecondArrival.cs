@@ -91,16 +91,15 @@ sealed class SecondArrival(World w)
         var saved = w.secondRecord;
         w.secondRecord = null;
         if (saved == null) return null;
-        // A wreck is of no use in the colossus that his partner drives by now, so he joins as if he had left the party.
-        bool wrecked = saved.hero.down || saved.hero.fate != HeroSave.Fate.None;
-        bool restore = inPlace && saved.seated && !(wrecked && ColossusField.Boarded);
-        if (!restore) w.PayForSecond(saved.hero);
-        // In both cases he begins somewhere else than he was saved, so the secret room where he was mustn't take him back.
-        if (!restore || ColossusField.Boarded) SecretGuests.Forget(seat: 1);
+        bool restore = inPlace && saved.seated;
+        if (!restore)
+        {
+            w.PayForSecond(saved.hero);
+            // He begins somewhere else than he was saved, so the secret room where he was mustn't take him back.
+            SecretGuests.Forget(seat: 1);
+        }
         var purse = restore ? saved : saved.Parked();
         (w.parkedGrams, w.parkedPlanks, w.parkedKind) = (purse.baseGrams, Math.Max(0, purse.basePlanks), purse.hero.kind);
-        // If his partner is in the colossus, he joins him there, wherever the record has him; else he would steer two bodies.
-        if (ColossusField.Boarded) (saved.titan, saved.astro, saved.deckX) = (false, new(), float.NaN);
         return restore ? saved : null;
     }
 
@@ -124,7 +123,7 @@ sealed class SecondArrival(World w)
         return walker;
     }
 
-    bool FromBase => w.NoStandOpen && w.Hq.Lives() && !w.secondBeside && !ColossusField.Boarded;
+    bool FromBase => w.NoStandOpen && w.Hq.Lives() && !w.secondBeside && !ColossusField.Keeps(seat: 1);
 
     /// <param name="fresh">
     /// Whether the walker begins with the grams and planks that wait for the player at the base, and not with those of a record.

@@ -31,7 +31,7 @@ public sealed class ColossusField : Component, World.ICamTarget
     /// </summary>
     int inside, pending;
 
-    /// <summary>The hero that each seat has brought in. A player who leaves and joins again has another one.</summary>
+    /// <summary>The hero that each seat has brought in. A rider who leaves the party and joins again may have another one.</summary>
     readonly Protagonist[] riders = new Protagonist[Seat.MAX];
 
     /// <summary>view: how far the view has widened, 0 to 1. lastX: place of the machine a tick ago.</summary>
@@ -79,8 +79,8 @@ public sealed class ColossusField : Component, World.ICamTarget
         return field;
     }
 
-    /// <summary>Whether players have sat down in a colossus, or a loaded party is about to put them there.</summary>
-    public static bool Boarded => I.Lives() && (I.Seated || I.pending != 0);
+    /// <summary>Whether a seat's player belongs into a colossus: it puts him there as soon as he is in the party.</summary>
+    public static bool Keeps(int seat) => I.Lives() && ((I.inside | I.pending) & 1 << seat) != 0;
 
     public static bool SeatIn(int seat) => I.Lives() && seat is >= 0 and < Seat.MAX && (I.inside & 1 << seat) != 0;
 
@@ -89,6 +89,9 @@ public sealed class ColossusField : Component, World.ICamTarget
 
     /// <summary>Makes every hero sit down in the colossus.</summary>
     public void SeatAll() => pending = EVERY_SEAT;
+
+    /// <summary>Makes a seat's player sit down in the colossus.</summary>
+    public void SeatRider(int seat) => pending |= 1 << seat;
 
     /// <summary>For launch keys: leaves the players of a loaded party outside, even if they were saved in the colossus.</summary>
     public void SeatNobody() => pending = 0;
@@ -107,19 +110,19 @@ public sealed class ColossusField : Component, World.ICamTarget
 
     /// <summary>
     /// For developers' tools: puts a hero on the ground at once who drives the colossus, is on its lift or in its hull, or rides in
-    /// a machine of the scale stand. If he drives, his partner gets out too: while anybody sits in the colossus, it takes all in.
+    /// a machine of the scale stand.
     /// </summary>
     public static void CheatLeave(Protagonist p)
     {
         ColossusRig.CheatLeave(p);
         ScaleStand.CheatLeave(p);
-        if (Holds(p)) I.Vacate();
+        if (Holds(p)) I.Vacate(Seat.Of(p).Index);
     }
 
-    void Vacate()
+    void Vacate(int seat)
     {
-        for (int seat = 0; seat < Seat.MAX; seat++) SeatLeft(seat);
-        inside = 0;
+        SeatLeft(seat);
+        inside &= ~(1 << seat);
         rig.Disarm();
         FreeViews();
     }
@@ -128,7 +131,7 @@ public sealed class ColossusField : Component, World.ICamTarget
     {
         if (!rig.Lives() || !w.Lives()) return;
         if (pending != 0) Resume();
-        if (Seated) TakeInLate();
+        TakeBack();
         rig.Manned = Seated;
         float way = Seated && !Halt.WorldPaused ? Steering() : 0;
         // It doesn't set off without room for the first stride: its feet would slide.
@@ -210,13 +213,11 @@ public sealed class ColossusField : Component, World.ICamTarget
         seat.Hero.EnterMachine(hidden: true);
     }
 
-    /// <summary>
-    /// Puts players who have joined later into the machine: its lift never opens again, and they must not be left outside.
-    /// </summary>
-    void TakeInLate()
+    /// <summary>Puts riders who left the party and have joined again back into the machine.</summary>
+    void TakeBack()
     {
         foreach (var seat in Seat.All)
-            if (seat.Hero.Lives() && riders[seat.Index] != seat.Hero) TakeIn(seat);
+            if (SeatIn(seat.Index) && seat.Hero.Lives() && riders[seat.Index] != seat.Hero) TakeIn(seat);
     }
 
     void View(float dt)

@@ -144,7 +144,7 @@ public partial class World
         const float BEHIND = 60;
         if (!heroMoved || !NoStandOpen) return;
         if (TitanField.SeatIn(0) && !titanPlaced) TitanField.I.Resume(hero.X, TitanField.I.TitanFace, pilot: true, hp: float.NaN);
-        if (!Seat.Two || !Seat.Second.Hero.Lives() || ColossusField.Boarded) return;
+        if (!Seat.Two || !Seat.Second.Hero.Lives() || ColossusField.Keeps(seat: 1)) return;
         // In a loaded party he may sit in the titan, be about to be put back on his feet, or be dead.
         AstroEscape.Of(1)?.Object.DiscardNow();
         TitanField.I.Alive()?.CheatLeave(seat: 1);
