@@ -49,18 +49,29 @@ public class WarlordTests
 
         var cave = Assert.IsType<Cave>(Lord.Target);
         Await(party, Siege, 200);
+        drive.Hero.X = Lord.X;
+        Assert.True(Hums());
         party.Until(() => !cave.Alive, 200);
 
-        // While his gunners look for the last creatures, he still hovers, and hums.
+        // While his gunners hunt the last creatures, he hangs there in silence.
         Await(party, Mop);
-        drive.Hero.X = Lord.X;
-        drive.For(1);
-        List<Sfx.Heard> heard = [];
-        Sfx.Playing(heard);
-        Assert.Contains(heard, sound => sound.Id == "warlord_levitate");
+        var last = Dunes.LetOut<Periscope>(w, BeastParts.Periscope, Lord.X + 200);
+        last.Hp = 9999;
+        Assert.False(Hums());
+        Assert.Equal(Mop, Lord.Doing);
+        last.Object.DiscardNow();
         Await(party, Return);
         Assert.Equal(0, Led(w));
         party.Until(() => Math.Abs(Lord.X - post) < 20 || Lord.Doing == Hidden, 200);
+
+        bool Hums()
+        {
+            // A hum takes a moment to swell and to fade.
+            drive.For(3);
+            List<Sfx.Heard> heard = [];
+            Sfx.Playing(heard);
+            return heard.Exists(sound => sound.Id == "warlord_levitate");
+        }
     }
 
     [Fact]
@@ -388,33 +399,28 @@ public class WarlordTests
         Assert.Equal(0, Led(w));
     }
 
-    /// <summary>
-    /// His gunners would leave the base in the middle of a raid that has broken the wall in front of a parked titan, or stay for
-    /// good by one whose pilot has gone home.
-    /// </summary>
     [Fact]
-    public void HeFollowsTheTitanOnlyWhileSomebodyDrivesIt()
+    public void HeEscortsATitanBeyondTheWallEvenIfNobodyDrivesItAndWalksHomeOnceItIsBack()
     {
         using var party = new Party("--seed=5", "--peace", "--warlord=boss");
         var w = party.World;
         party.Frames(5);
-        void PutTitan(bool pilot) => TitanField.I.Resume(w.OuterWallX(side: 1) + 200, face: 1, pilot, hp: float.NaN);
-        PutTitan(pilot: false);
-        party.Seconds(5);
-        Assert.Equal((Stand, 0), (Lord.Doing, Led(w)));
-        PutTitan(pilot: true);
+        void PutTitan(float ahead) => TitanField.I.Resume(w.OuterWallX(side: 1) + ahead, face: 1, pilot: false, hp: float.NaN);
+        PutTitan(ahead: 200);
         Await(party, March, 5);
-        PutTitan(pilot: false);
+        PutTitan(ahead: -50);
         Await(party, Settle, 1);
         Assert.Equal(0, Led(w));
 
-        // After a victory he flies to the parade all the same: on his legs he could need minutes.
-        PutTitan(pilot: true);
+        // After a victory he walks to the parade in the same way.
+        PutTitan(ahead: 200);
         Await(party, March, 60);
         RiftBoss.I.Die();
         Await(party, Mop, 1);
-        PutTitan(pilot: false);
-        Await(party, Fly, 1);
+        PutTitan(ahead: -50);
+        Await(party, Settle, 1);
+        Await(party, Return, 10);
+        Assert.True(Lord.ParadePending);
     }
 
     /// <summary>

@@ -2,7 +2,7 @@ namespace Tarnwel;
 
 // An attack, called a run: the warlord leads the squad to the target, hangs in front of it while they fire, and waits until no
 // creature is left nearby. An escort is a run beside the titan, who is on the way to the boss. It begins free of charge or out of
-// a paid run, and is over once the titan is home, empty or dead, if not before.
+// a paid run, and is over once the titan is home or dead, if not before.
 public partial class Warlord
 {
     /// <summary>Maximum pixels by which he is ahead of the titan.</summary>
@@ -29,15 +29,11 @@ public partial class Warlord
     bool TitanPastWall(World w, TitanField titan) => titan.X * Side > w.OuterWallX(Side) + TITAN_OUT;
     bool TitanHome(World w, TitanField titan) => titan.X * Side < w.OuterWallX(Side);
 
-    /// <summary>Whether the titan needs no escort any more: it has fallen, is back behind the wall, or stands empty.</summary>
-    bool EscortOver(World w) => TitanField.Living is not { Pilot: true } titan || TitanHome(w, titan);
+    /// <summary>Whether the titan needs no escort any more: it has fallen or is back behind the wall.</summary>
+    bool EscortOver(World w) => TitanField.Living is not { } titan || TitanHome(w, titan);
 
-    /// <summary>
-    /// Whether he is to go with the titan, who has set out for the boss with no cave left in the way. An empty one only stands
-    /// outside because its pilot has left it there, or the wall in front of it has fallen.
-    /// </summary>
-    bool EscortWanted(World w) =>
-        TitanField.Living is { Pilot: true } titan && BossLives && TitanPastWall(w, titan) && FrontCave(w) == null;
+    /// <summary>Whether he is to go with the titan, who has set out for the boss with no cave left in the way.</summary>
+    bool EscortWanted(World w) => TitanField.Living is { } titan && BossLives && TitanPastWall(w, titan) && FrontCave(w) == null;
 
     void March(float dt, World w)
     {
@@ -145,12 +141,12 @@ public partial class Warlord
         Begin(Mode.Retreat);
     }
 
-    /// <summary>Ends an escort, because the titan has gone home, stands empty or has fallen.</summary>
+    /// <summary>Ends an escort, because the titan has gone home or fallen.</summary>
     void Disband()
     {
         BossFeared |= paidRun && Target is ISideBoss && BossLives;
         Note("Титан ушёл за стены — отряд на посты");
         ReleaseSquad();
-        Begin(ParadePending ? Mode.Fly : Mode.Settle);
+        Begin(Mode.Settle);
     }
 }

@@ -47,11 +47,9 @@ public sealed partial class Warlord : Entity
     /// <summary>Whether he is on all his legs, like a spider. At a parade he stands upright.</summary>
     public bool Spider => mode is >= Mode.Stand and <= Mode.Stroll or Mode.Return;
 
-    /// <summary>
-    /// Whether he has the shape of a jellyfish, or is more than half changed into one. As soon as he begins to change back, he
-    /// no longer counts as one.
-    /// </summary>
-    public bool Jelly => strip == sJelly || mode == Mode.Gather && ft > strip.Length / 2f;
+    /// <summary>Whether he is on the move as a jellyfish, or more than half changed into one.</summary>
+    public bool Jelly => mode is Mode.March or Mode.Siege or Mode.Settle or Mode.Retreat or Mode.Fly
+        || mode == Mode.Gather && ft > strip.Length / 2f;
 
     /// <summary>Returns the warlord of a side, or null.</summary>
     public static Warlord Of(int side)
