@@ -1,6 +1,6 @@
 namespace Tarnwel;
 
-/// <summary>A flash that dazzles: one colour over the whole of every view that is near it.</summary>
+/// <summary>A flash that dazzles: one colour over the whole of every view.</summary>
 public static class ViewFlash
 {
     /// <summary>Opacity up to which nothing is drawn.</summary>
@@ -10,24 +10,16 @@ public static class ViewFlash
     const float MARGIN = 20;
 
     /// <summary>Arguments of the running call of Cover, for its lambda: capturing them would allocate memory.</summary>
-    [Lasting(Because.SCRATCH)] static (Painter Painter, Color Color, int Order, Vector2 At) cover;
+    [Lasting(Because.SCRATCH)] static (Painter Painter, Color Color, int Order) cover;
 
-    /// <summary>Covers the views near a place for this frame.</summary>
-    public static void Cover(Color color, int order, Vector2 at) => Cover(Painter.I, color, order, at);
+    /// <summary>Covers all views for this frame.</summary>
+    public static void Cover(Color color, int order) => Cover(Painter.I, color, order);
 
-    public static void Cover(Painter painter, Color color, int order, Vector2 at)
+    public static void Cover(Painter painter, Color color, int order)
     {
         if (color.A <= FAINTEST || painter == null) return;
-        cover = (painter, color, order, at);
-        World.EachView(static (seat, view) =>
-            Cover(cover.Painter, seat, view, cover.Color.WithAlpha(cover.Color.A * Seen(view, cover.At)), cover.Order));
-    }
-
-    /// <summary>Returns 1 for a place in the view, and less beyond its edges, down to 0 half a view away from them.</summary>
-    static float Seen(Camera view, Vector2 at)
-    {
-        var off = Vector2.Abs(at - view.Object.Position) / new Vector2(view.HalfWidth, view.HalfHeight);
-        return 1 - Ease.Smooth(Math.Max(off.X, off.Y) - 1);
+        cover = (painter, color, order);
+        World.EachView(static (seat, view) => Cover(cover.Painter, seat, view, cover.Color, cover.Order));
     }
 
     /// <summary>

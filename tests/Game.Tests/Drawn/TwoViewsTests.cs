@@ -123,13 +123,13 @@ public class TwoViewsTests
     }
 
     [Fact]
-    public void ATitansBlastDazzlesOnlyWhoIsNear()
+    public void ATitansBlastDazzlesBothWhereverTheyAre()
     {
         using var window = new WindowParty(["--seed=5", "--peace", "--coop", "--titan"]);
         Seat.Second.Hero.X = TitanField.I.X + 3000;
         TitanField.I.Hit(TitanField.I.Hp);
         window.Party.Until(() => !TitanField.I.Lives(), 10);
-        Assert.Equal((true, false), White(window));
+        Assert.Equal((true, true), White(window));
     }
 
     [Fact]

@@ -2,8 +2,8 @@ namespace Tarnwel;
 
 public sealed partial class Blast
 {
-    /// <summary>Covers the views near the blast with white for this frame.</summary>
-    void WhiteOut(Painter painter, float opacity) => ViewFlash.Cover(painter, BLINK.WithAlpha(opacity), BLINK_ORDER, at);
+    /// <summary>Covers all views with white for this frame.</summary>
+    static void WhiteOut(Painter painter, float opacity) => ViewFlash.Cover(painter, BLINK.WithAlpha(opacity), BLINK_ORDER);
 
     /// <param name="blink">Strength of the white that covers the views at first; it falls from 1 to 0.</param>
     void Draw(Painter painter, float blink)

@@ -37,7 +37,7 @@ public sealed partial class TitanBlast
     void After(float dt, float since)
     {
         float flash = 1 - Maths.Clamp01((since - FLASH_HOLD) / FLASH_FADE);
-        ViewFlash.Cover(Color.White.WithAlpha(flash * flash * flash), FLASH_ORDER, Core);
+        ViewFlash.Cover(Color.White.WithAlpha(flash * flash * flash), FLASH_ORDER);
         if (since < WAVE_TIME) Wave(dt, since / WAVE_TIME);
         if (since < EMBER_TIME && SharedRandom.Chance(30 * dt))
             Spray(Core + new Vector2(Vary(-60, 60), 25 * since + Vary(20, 90)), motes: 1, speed: (10, 40), life: (1.2f, 2.4f));

@@ -39,7 +39,7 @@ public sealed partial class TitanFx
             case BlinkKind.Cannon: CannonFlash(painter, b.P, b.D.X, left); break;
             case BlinkKind.Hole: HoleFlash(painter, b.P, b.D, left); break;
             case BlinkKind.PlasmaRing: Ring(painter, b.P, b.R, left); break;
-            case BlinkKind.WhiteOut: ViewFlash.Cover(WHITE_OUT.WithAlpha(b.R * glow), WHITE_OUT_ORDER, b.P); break;
+            case BlinkKind.WhiteOut: ViewFlash.Cover(WHITE_OUT.WithAlpha(b.R * glow), WHITE_OUT_ORDER); break;
             case BlinkKind.Channel:
                 painter.PixelLine(b.P, b.D, PLASMA[1].WithAlpha(0.8f * glow), ORDER, unlit: true);
                 painter.PixelLine(b.P + Vector2.UnitY, b.D + Vector2.UnitY, PLASMA[1].WithAlpha(0.35f * glow), ORDER,

@@ -97,7 +97,7 @@ public sealed partial class RocketWreck
         bool begins = whitesBegun < WHITES.Length && t >= WHITES[whitesBegun].At;
         if (begins) Shake(WHITES[whitesBegun++].Amp, time: 0.25f);
         var last = WHITES[whitesBegun - 1];
-        if (begins || t < last.At + last.Len) ViewFlash.Cover(Color.White, WHITE_ORDER, new(padX, padTop));
+        if (begins || t < last.At + last.Len) ViewFlash.Cover(Color.White, WHITE_ORDER);
     }
 
     void GlowTick(float dt)
