@@ -326,27 +326,29 @@ public class SplitTests
         }
     }
 
-    /// <summary>Who falls from the sky in a burning pod feels that, and his partner on the ground doesn't.</summary>
+    /// <summary>High up, only its rider feels the burning pod. Near the ground it also shakes his partner, far away.</summary>
     [Fact]
-    public void AFlightShakesOnlyWhoeverIsInIt()
+    public void AFallingPodShakesEverybodyOnceItIsNearTheGround()
     {
         using var party = new Party("--seed=5", "--peace", "--coop");
         party.Seconds(1);
-        party.World.hero.X = party.World.Hq.X + 3000;
-        Respawn.Begin(party.World, seat: 1, direct: true);
+        var w = party.World;
+        w.hero.X = w.Hq.X + 3000;
+        Respawn.Begin(w, seat: 1, direct: true);
         party.Until(() => ShuttleDrop.Of(seat: 1) is { Falling: true }, 20);
-        bool[] felt = [false, false];
+        bool[] high = [false, false], low = [false, false];
         while (ShuttleDrop.Of(seat: 1) is { Falling: true })
         {
             party.Frames();
-            for (int i = 0; i < 2; i++) felt[i] |= party.World.views[i].shakeLeft > 0;
+            var felt = w.LiftOf(seat: 1) > World.SCREEN_H ? high : low;
+            for (int i = 0; i < 2; i++) felt[i] |= w.views[i].shakeLeft > 0;
         }
-        Assert.Equal([false, true], felt);
+        Assert.Equal([false, true, true, true], [.. high, .. low]);
     }
 
     /// <summary>The partner is out on foot, so the rocket leaves without him.</summary>
     [Fact]
-    public void AClimbingRocketShakesNobodyFarAway()
+    public void AClimbingRocketShakesEverybodyWhereverHeIs()
     {
         using var party = new Party("--seed=5", "--peace", "--coop");
         party.Seconds(1);
@@ -360,6 +362,6 @@ public class SplitTests
             for (int i = 0; i < 2; i++) felt[i] |= party.World.views[i].shakeLeft > 0;
             return World.CamLift > World.SCREEN_H;
         }, 40);
-        Assert.Equal([true, false], felt);
+        Assert.Equal([true, true], felt);
     }
 }

@@ -9,7 +9,7 @@ public partial class TreeCore
     /// <summary>Seconds from which on a wait counts as unknown.</summary>
     const float NO_HOUR = 1e8f;
 
-    /// <summary>Pixels from the tree within which the view shakes fully, and over which the shaking then fades.</summary>
+    /// <summary>Pixels from the tree within which a player feels it shake fully, and over which the shaking then fades.</summary>
     const float SHAKE_NEAR = 500, SHAKE_FADE = 700;
 
     /// <summary>Day of the release; 0 while none is set.</summary>
@@ -86,15 +86,19 @@ public partial class TreeCore
         oxyWait.Tick(waiting, openLeft, new(X, DeckY), DomeHeight, DOME_HALF, Plinth.Band, dt);
     }
 
-    /// <summary>Shakes the view of players who are near, once, a set time after the dome began to come down.</summary>
+    /// <summary>
+    /// Shakes all views once, a set time after the dome began to come down: as strongly as the player nearest to it feels it.
+    /// </summary>
     void ReleaseShake(float dt)
     {
         if (shakeT < 0) return;
         shakeT += dt;
         if (shakeT < Math.Max(0, Cfg.oxyShakeDelay)) return;
         shakeT = -1;
-        World.I.Alive()?.ShakeEach(Math.Max(0.05f, Cfg.oxyShakeTime), swell: true, view =>
-            Cfg.oxyShakeAmp * (1 - Maths.Clamp01((Math.Abs(view.Object.Position.X - X) - SHAKE_NEAR) / SHAKE_FADE)));
+        if (World.I.Alive() is not { } world) return;
+        float off = world.PlayerNear(X).Alive() is { } hero ? Math.Abs(hero.X - X) - SHAKE_NEAR : 0;
+        float near = 1 - Maths.Clamp01(off / SHAKE_FADE);
+        if (near > 0.01f) world.Shake(near * Cfg.oxyShakeAmp, Math.Max(0.05f, Cfg.oxyShakeTime), swell: true);
     }
 
     /// <summary>For developers: completes tree and dome, makes it day, and has the release today if it is paid.</summary>

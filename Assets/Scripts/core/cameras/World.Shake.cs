@@ -63,11 +63,11 @@ public partial class World
     }
 
     /// <summary>Shakes each view as strongly as the given function says for its camera.</summary>
-    public void ShakeEach(float time, bool swell, Func<Camera, float> amp)
+    public void ShakeEach(float time, Func<Camera, float> amp)
     {
         int was = vi;
         for (vi = 0; vi < Views; vi++)
-            if (V.Cam.Lives() && amp(V.Cam) is > 0 and var strength) ShakeView(strength, time, swell);
+            if (V.Cam.Lives() && amp(V.Cam) is > 0 and var strength) ShakeView(strength, time, swell: false);
         vi = was;
     }
 

@@ -47,7 +47,7 @@ public sealed partial class TitanFx
     public static void ShakeSeen(float amp, float time, float x)
     {
         shake = (amp, x);
-        World.I.Alive()?.ShakeEach(time, swell: false, static view =>
+        World.I.Alive()?.ShakeEach(time, static view =>
         {
             float half = view.HalfWidth, off = Math.Abs(shake.X - view.Object.Position.X);
             return shake.Amp * Maths.Lerp(1, EDGE_SHAKE, off / half) * (1 - Maths.Clamp01((off - half) / SHAKE_FADE));

@@ -99,7 +99,7 @@ public partial class RocketFlight
         if (body.Y < SMOKE_REACH) PadSmoke(dt, near: 1 - body.Y / SMOKE_REACH);
         Climb(dt);
         if (!boomed && v > V_SOUND && view.Alt < FlightCore.AIR_END) (boomed, boomSoundT) = (true, BOOM_SOUND_DELAY);
-        w.Shake(amp: 1.5f + 4.5f * view.Density * Maths.Clamp01(v / 900) * body.Power, time: 0.25f, axisX, swell: false);
+        w.Shake(amp: 1.5f + 4.5f * view.Density * Maths.Clamp01(v / 900) * body.Power, time: 0.25f, swell: false);
         if (v > V_VAPOR && view.Alt is > VAPOR_FROM and < VAPOR_TO) Vapor(dt);
         if (view.Alt >= FlightCore.TOP) CutOff();
     }

@@ -58,7 +58,7 @@ public sealed partial class ShuttleDrop
             Flake(y);
             if (Vary(0, 1) < FLAKES_FIERY) Tongue(y);
         }
-        if (plasma.Burn > 0) w.Shake(amp: plasma.Burn * (1.5f + 4 * heat), time: 0.25f, x, swell: false);
+        if (plasma.Burn > 0) w.Shake(amp: plasma.Burn * (1.5f + 4 * heat), time: 0.25f, swell: false);
     }
 
     /// <summary>Updates the pod's heat, and the delayed heat that shows.</summary>

@@ -125,6 +125,6 @@ public sealed partial class ShuttleDrop
         booms++;
         Motes.Emit(new(x, PodY + POD_H / 2), vel: default, life: 0.45f, Color.White.WithAlpha(0.5f), size: 60, Motes.Look.Halo,
             grow: 2.2f, order: order + STREAKS_OVER);
-        w.Shake(amp: 5, time: 0.4f, x, swell: false);
+        w.Shake(amp: 5, time: 0.4f, swell: false);
     }
 }

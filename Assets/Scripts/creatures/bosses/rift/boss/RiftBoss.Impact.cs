@@ -40,7 +40,7 @@ public partial class RiftBoss
     }
 
     /// <summary>Shakes each view the more, the nearer its middle is to the ground that the arm has struck.</summary>
-    void ShakeViews(World w, float strength) => w.ShakeEach(SLAM_SHAKE_T, swell: false, view =>
+    void ShakeViews(World w, float strength) => w.ShakeEach(SLAM_SHAKE_T, view =>
     {
         float d = Along(view.Object.Position.X), outside = Math.Max(0, Math.Max(SLAM_D0 - d, d - SLAM_D1));
         float near = 1 - Math.Min(1, outside / Math.Max(Cfg.riftSlamShakeFade, 1));
