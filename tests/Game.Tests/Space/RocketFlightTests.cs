@@ -222,9 +222,10 @@ public class RocketFlightTests
         Assert.NotNull(I.SecondVisit);
         if (ribbons == 0) return;
 
-        // Over the network the second player has a view of his own, and the rocket bursts 330 pixels beside its pad.
+        // The rocket bursts 330 pixels beside its pad, and both views stay with their visitors.
         party.Until(() => Burst, 30);
-        Assert.All(party.World.views, static view => Assert.InRange(view.soloX - OrbitalPlatform.Shared.PadX, 50, 330));
+        Assert.Equal(new Visitor(party).Visit.X, party.World.views[0].soloX, 70f);
+        Assert.Equal(I.SecondVisit.X, party.World.views[1].soloX, 70f);
     }
 
     [Fact]

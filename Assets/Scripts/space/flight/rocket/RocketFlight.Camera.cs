@@ -90,7 +90,6 @@ public partial class RocketFlight
     /// <summary>Moves the view on by a frame, with its sky and the streaks that rush past.</summary>
     void Watch(float dt)
     {
-        WatchEjection(dt);
         Track(dt);
         LiftVeil();
         view.Sky();

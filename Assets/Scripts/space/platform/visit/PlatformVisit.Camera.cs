@@ -14,12 +14,6 @@ public sealed partial class PlatformVisit
     /// <summary>Zoom while the visitor wakes, and while the station flies: below 1 the view is closer than usual.</summary>
     const float WAKE_ZOOM = 0.5f, FLIGHT_ZOOM = StationFlight.ZOOM;
 
-    /// <summary>Pixels from the pad's middle to the burst of a sick rocket on its right.</summary>
-    const float BURST_ASIDE = 330;
-
-    /// <summary>Zoom for the burst, likewise.</summary>
-    const float ZOOM_BURST = 1.15f;
-
     /// <summary>Pixels that the view shows at least to each side of a waking visitor.</summary>
     const float WAKE_ASIDE = 25;
 
@@ -31,9 +25,6 @@ public sealed partial class PlatformVisit
 
     /// <summary>How far the view has gone down to the hologram, 0 to 1.</summary>
     float camK;
-
-    /// <summary>How far the view has gone over to the burst of a sick rocket, 0 to 1.</summary>
-    public float BurstK;
 
     /// <summary>Seconds since the visitor was thrown out of the rocket; at first as if that were long over.</summary>
     float throwCamT = THROW_CAM_DELAY + THROW_CAM_BLEND;
@@ -49,8 +40,7 @@ public sealed partial class PlatformVisit
         {
             float near = wakePod >= 0 ? Maths.Smooth(x, WakeMidX, wakeK)
                 : platform.Lives() ? Maths.Smooth(platform.PadX, x, (throwCamT - THROW_CAM_DELAY) / THROW_CAM_BLEND) : x;
-            float own = Maths.Lerp(near, PlatformMidX, StationFlight.ViewK);
-            return Maths.Smooth(own, (x + platform.PadX + BURST_ASIDE) / 2, BurstK);
+            return Maths.Lerp(near, PlatformMidX, StationFlight.ViewK);
         }
     }
 
@@ -82,7 +72,7 @@ public sealed partial class PlatformVisit
         get
         {
             float near = Maths.Smooth(Maths.Smooth(1, GameConfig.I.camera.astroZoom, zoomK), WAKE_ZOOM, wakeK);
-            return Maths.Smooth(Maths.Lerp(near, FLIGHT_ZOOM, StationFlight.ViewK), ZOOM_BURST, BurstK);
+            return Maths.Lerp(near, FLIGHT_ZOOM, StationFlight.ViewK);
         }
     }
 
