@@ -17,7 +17,7 @@ public class OutpostTests
     static int InPile => DepotPile.All.Count(piece => Depot.Has(piece.Frame));
     static string SaveFile => Path.Combine(Folders.Persistent, "party.json");
 
-    /// <summary>Whether the sound of a finished outpost is heard.</summary>
+    /// <summary>Whether the sound of an outpost is heard. It is there from the cave's fall on.</summary>
     static bool Hums
     {
         get
@@ -76,14 +76,13 @@ public class OutpostTests
 
         drive.Hero.X = Post.Receiver.X - 20;
         party.Until(() => InPile == 0, 60);
-        Assert.Equal((0, false), (Told(party, "поставлено"), Hums));
+        Assert.Equal((0, true), (Told(party, "поставлено"), Hums));
         party.Until(() => Post.Built, LONGEST_BUILD);
         party.Frames();
 
         // The drones weld five of the camp's eight pictures row by row; the other three are pieces, like the portal's parts.
         Assert.Equal((PIECES, 5, 1), (Told(party, "поставлено"), Told(party, "готов на"), Told(party, "портал собран")));
         Assert.Equal((null, PIECES), (Site, InPile));
-        Assert.True(Hums);
         AssertStands(Post);
 
         // The beam might drink from a cocoon at the cave instead of paying.

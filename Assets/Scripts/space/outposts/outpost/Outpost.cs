@@ -35,13 +35,14 @@ public sealed partial class Outpost : Entity
     public void Init(float x, int side, bool built)
     {
         (Built, X, Side) = (built, x, side < 0 ? -1 : 1);
+        BackgroundSounds.Add(this, "outpost", "bg_outpost", () => (X - HEARD_HALF, X + HEARD_HALF));
         TakeBand(BAND_BUILDING, BUILDING_SLOTS);
         MakeLayers();
         MakePortal();
         Receiver = new SceneObject("OutpostReceiver", Object.Parent).Add<OutpostReceiver>();
         Receiver.Init(this, x + RECEIVER_DX);
         Receiver.Shown = built;
-        if (built) OpenCamp();
+        if (built) Floods();
         All.Add(this);
     }
 
@@ -57,7 +58,7 @@ public sealed partial class Outpost : Entity
     public void Finish()
     {
         Built = true;
-        OpenCamp();
+        Floods();
         foreach (var layer in layers) layer.Enabled = true;
         ShowPortal();
         Receiver.Shown = true;
@@ -93,13 +94,6 @@ public sealed partial class Outpost : Entity
     }
 
     protected override void OnGone() => All.Remove(this);
-
-    /// <summary>Lights up the finished camp and lets it be heard.</summary>
-    void OpenCamp()
-    {
-        Floods();
-        BackgroundSounds.Add(this, "outpost", "bg_outpost", () => (X - HEARD_HALF, X + HEARD_HALF));
-    }
 
     /// <summary>Whether the portal takes in whoever asks in front of it.</summary>
     bool LetsIn => Built && Now == State.Open && !Busy && Collapse <= 0;
