@@ -141,19 +141,17 @@ public class TurretTests
         Assert.Equal((wall.X + Cfg.wallAhead, turret.OrbSeat, true), (turret.X, orb.Pos, orb.Object.Active));
     }
 
-    /// <summary>For the drive a turret turns into a tank, and the pictures of that show an orb whose eye shines.</summary>
     [Fact]
-    public void ATurretWithABrokenOrbSetsOutWhenThatIsMended()
+    public void ATurretTakesABrokenOrbAlongAndItIsMendedOnTheWay()
     {
         using var party = Armed(out var turret);
         turret.Orb.Hit(TurretOrb.MaxHp);
-        Build(party.World, slot: 1);
+        var wall = Build(party.World, slot: 1);
+        party.Until(() => turret.State == Turret.Phase.Driving, 20);
+        Assert.True(turret.Orb.Broken);
         party.World.SpawnRobot(side: 1, turret.X - 60, Robot.Role.Repairman);
-        party.Until(() =>
-        {
-            Assert.False(turret.Orb.Broken && turret.State != Turret.Phase.Ready);
-            return turret.State == Turret.Phase.Driving;
-        }, Cfg.orbFixTime + 20);
+        party.Until(() => turret.Armed && turret.State == Turret.Phase.Ready, Cfg.orbFixTime + 60);
+        Assert.Equal(wall.X + Cfg.wallAhead, turret.X);
     }
 
     [Theory]
@@ -266,24 +264,27 @@ public class TurretTests
         party.Until(() => Math.Abs(orb.X - partner.X) < 60, 20);
     }
 
-    /// <summary>The first player may stay: to do something there, or in the titan while his walker stands empty.</summary>
     [Fact]
-    public void OfTwoHeroesAtTheBaseWhoeverLeavesLeadsTheOrbToItsTurret()
+    public void OfTwoHeroesAtTheBaseTheFirstLeadsTheOrbToItsTurret()
     {
-        const float PACE = 2, BESIDE = 100;
+        const float PACE = 2;
         using var party = new Party("--seed=5", "--peace", "--coop");
         var (w, orb, partner) = (party.World, FollowedByAnOrb(party), Seat.Second.Hero);
-        w.hero.X = w.HomeX + BESIDE;
+        w.hero.X = w.HomeX;
         party.Until(() => orb.State == TurretOrb.Phase.Home, 60);
 
         var turret = w.TurretOf(side: 1);
         turret.DebugBuildMast();
-        partner.X = w.HomeX;
-        party.Until(() =>
+        foreach (var hero in (Protagonist[])[partner, w.hero])
         {
-            partner.X = Math.Min(partner.X + PACE, turret.X);
-            return orb.Seated;
-        }, 60);
+            hero.X = w.HomeX;
+            for (int frame = 0; frame < 1200 && !orb.Seated; frame++)
+            {
+                hero.X = Math.Min(hero.X + PACE, turret.X);
+                party.Frames();
+            }
+            Assert.Equal(hero == w.hero, orb.Seated);
+        }
         Assert.Equal(turret, orb.Owner);
     }
 

@@ -46,9 +46,8 @@ public partial class TurretOrb
     {
         // While its hero lies wrecked or is up in space, his partner can lead the orb.
         if (!World.I.Walkers(all: true).Contains(lord) || World.InOrbit(lord.SeatNo)) lord = World.I.ProtagonistNear(X) ?? lord;
-        else if (AtHome(X)) lord = FirstToLeave() ?? lord;
         if (lord.Alive() is not { } hero) return;
-        if (AtHome(X) && !AnyMast) (lord, State) = (null, Phase.Home);
+        if (AtHome(X) && !AnyMast) State = Phase.Home;
         else if (MastNear(hero) is { } mast) GoToSeat(mast);
         else FlyAfter(hero, dt);
     }
@@ -86,22 +85,12 @@ public partial class TurretOrb
         var w = World.I;
         Follow(new(w.HomeX + SWING * Maths.Sin(PACE * WorldTime.Now), LOWER * Cfg.orbFly), dt, rush: 1, carry: 0);
         if (w.ProtagonistNear(X) is { } nearest) LookAt(nearest.Pos, dt);
-        if (AnyMast && FirstToLeave() is { } hero) (lord, State) = (hero, Phase.Escort);
-    }
-
-    /// <summary>
-    /// Returns the hero whom the orb should follow: among those who are at the base, near the orb, or followed by it already, the
-    /// one farthest from the base. So of two, whoever leaves first takes the orb along. Null for none.
-    /// </summary>
-    Protagonist FirstToLeave()
-    {
-        Protagonist first = null;
-        float home = World.I.HomeX;
-        foreach (var hero in World.I.Walkers())
+        if (!AnyMast) return;
+        foreach (var hero in w.Walkers())
         {
-            if (hero != lord && !AtHome(hero.X) && Math.Abs(hero.X - X) >= Cfg.orbHome) continue;
-            if (first == null || Math.Abs(hero.X - home) > Math.Abs(first.X - home)) first = hero;
+            if (!AtHome(hero.X) && Math.Abs(hero.X - X) >= Cfg.orbHome) continue;
+            (lord, State) = (hero, Phase.Escort);
+            return;
         }
-        return first;
     }
 }

@@ -41,10 +41,8 @@ public partial class Turret
         }
     }
 
-    /// <summary>
-    /// Whether a better place is worth a trip. A broken orb is mended first: the tank's pictures show a living one.
-    /// </summary>
-    bool ShouldMove => Armed && !Rooted && Math.Abs(WantedX) > Math.Abs(X) + WORTH_A_TRIP;
+    /// <summary>Whether a better place is worth a trip. A broken orb rides along like a whole one.</summary>
+    bool ShouldMove => MastDone && !Rooted && Orb is { Seated: true } && Math.Abs(WantedX) > Math.Abs(X) + WORTH_A_TRIP;
 
     /// <summary>Moves driveTo farther out, if a wall has been built there meanwhile. Returns whether it did.</summary>
     bool Retarget()
