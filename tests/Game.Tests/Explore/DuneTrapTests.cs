@@ -55,11 +55,9 @@ public class DuneTrapTests
         Assert.Equal(2, trap.Left);
     }
 
-    /// <summary>
-    /// The couriers shut the lab's door, so they wait while a player is in the hall, even if his partner is outside to see them.
-    /// </summary>
+    /// <summary>The couriers shut the lab's door only until the pet is in.</summary>
     [Fact]
-    public void ThePetWaitsUntilAPlayerInTheHallHasComeOut()
+    public void ThePetComesForWhoeverIsOutsideWhileHisPartnerIsInTheHall()
     {
         using var v = new Explorer("--biome=desert", "--coop");
         var (trap, lab) = (v.World.petTraps[0], v.World.petLab);
@@ -67,12 +65,10 @@ public class DuneTrapTests
         v.PassDoor(lab.Inside.Guests);
         v.Stand(lab.X - 100, seat: 1);
         trap.Restore(new() { left = 0 });
-        v.Party.Until(() => trap.Taken, 25);
-        v.Party.Seconds(20);
-        Assert.False(lab.Busy);
+        v.Party.Until(() => trap.Home, 60);
+        Assert.True(Secrets.HeroInside);
         v.PassDoor(lab.Inside.Guests);
         Assert.False(Secrets.HeroInside);
-        v.Party.Until(() => trap.Home, 25);
     }
 
     [Fact]

@@ -60,8 +60,11 @@ public class PetTests
     {
         using var drive = Alone("miner");
         var (pet, rock) = (ThePet, World.I.Rocks.First(rock => rock.Diggable));
-        // The pet comes from so far away that it would rejoice on arrival if there were nothing to do.
+        // After a long way the pet is glad first, and its owner must stop once more before it looks for a job.
         pet.X = (drive.Hero.X = rock.X - 20) - 600;
+        drive.Party.Until(() => pet.State == Pet.Mode.Joy, 15);
+        Assert.Equal(0, rock.DugK);
+        pet.X = drive.Hero.X - 160;
         drive.Party.Until(() => rock.DugK > 0.01f, 15);
         Assert.Equal((Pet.Mode.Work, 1), (pet.State, pet.Face));
         // A miner that comes from the left stops 37 pixels short of a rock's middle.

@@ -48,15 +48,12 @@ public sealed partial class TwinCouriers
     /// </summary>
     Vector2 DeckSpot(int i) => lab.DeckAt(i) + new Vector2(tw[i].Side * 0.5f, 0);
 
-    /// <summary>
-    /// Waits for a hero outside the lab, and until nobody is in its hall: its door stays shut while the couriers bring the pet in.
-    /// With several pets on their way, one pair of couriers comes after the other.
-    /// </summary>
+    /// <summary>Waits for a hero. With several pets on their way, one pair of couriers comes after the other.</summary>
     bool Away(World w)
     {
         if (lab == null) return false;
         lab.TwinsHome = false;
-        if (phaseT <= AWAY_MIN || lab.Visitors.Lives() || lab.Inside.Guests.Any || !PlayerAt(w, lab.X)) return false;
+        if (phaseT <= AWAY_MIN || lab.Visitors.Lives() || !PlayerAt(w, lab.X)) return false;
 
         (lab.Busy, lab.Visitors) = (true, this);
         foreach (var t in tw)

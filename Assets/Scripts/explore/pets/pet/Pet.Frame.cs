@@ -137,9 +137,8 @@ public abstract partial class Pet
             JumpUp(goal.Perch);
             return 0;
         }
-        Go(Mode.Stand);
+        Go(apart >= Cfg.joyAfter && !goal.Domed ? Mode.Joy : Mode.Stand);
         SeekAtRest(w, goal);
-        if (State == Mode.Stand && apart >= Cfg.joyAfter && !goal.Domed) Go(Mode.Joy);
         return 0;
     }
 
