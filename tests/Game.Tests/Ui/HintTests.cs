@@ -161,13 +161,10 @@ public class HintTests
         Assert.Equal((boost, Kind.PadXbox), (Holo, Shown));
 
         var wreck = drive.Party.World.LayWreck(drive.Hero.X + 30, Robot.Role.Builder);
-        // Whoever has nothing to give isn't told to give it.
         drive.Hero.Energy = 0;
         drive.For(2);
-        Assert.Equal(Kind.PadXbox, Shown);
-        drive.Hero.Energy = 3;
-        drive.For(2);
         Assert.Equal((Kind.PadFaceXbox, wreck.BeamAnchor().X), (Shown, Holo.Object.Position.X));
+        drive.Hero.Energy = 3;
         drive.For(1.5f, beam: true);
         drive.For(5);
         Assert.Equal(Kind.PadXbox, Shown);
@@ -210,18 +207,17 @@ public class HintTests
         Assert.False(w.Plinth.Giver.HoldOut);
     }
 
-    /// <summary>Where an institute stands, it tells the code; a flight is the way to it only from a land without one.</summary>
     [Fact]
-    public void NobodyIsSentAwayForATitansCodeThatIsToldHere()
+    public void AFlightIsHintedForTheTitansCodeOnceTheCavesHaveFallenAndTheBossWasSeen()
     {
         using var drive = new Drive("--peace", "--biome=desert", "--biomevisit=2");
         var w = drive.Party.World;
-        foreach (var cave in w.Caves) cave.SetFallen();
         w.BossSeen = true;
         Assert.False(SecretHints.Judge(w).Key);
-        w.Institute.Object.Discard();
-        drive.For(0.1f);
+        foreach (var cave in w.Caves) cave.SetFallen();
         Assert.True(SecretHints.Judge(w).Key);
+        w.BossSeen = false;
+        Assert.False(SecretHints.Judge(w).Key);
     }
 
     [Fact]

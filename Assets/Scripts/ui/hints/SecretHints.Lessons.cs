@@ -105,7 +105,7 @@ public sealed partial class SecretHints
 
     /// <summary>Returns the thing that the walker's beam would feed now, if its mast is fully out; else null.</summary>
     static Entity MastInReach(Protagonist walker) =>
-        walker.Energy > 0 && walker.Candidate.Alive() is { Enabled: true, Object.ActiveInTree: true } thing
+        walker.Candidate.Alive() is { Enabled: true, Object.ActiveInTree: true } thing
             && thing.CanAccept() && thing.AntennaExtent() >= 1 ? thing : null;
 
     /// <summary>Like StepLearn, but for the lesson of walking on foot.</summary>

@@ -17,9 +17,7 @@ public sealed partial class SecretHints
     HintHolo armHolo, shaftHolo;
     SpriteRenderer armCone, shaftCone;
 
-    /// <summary>
-    /// Whether in the last frame the titan's shaft showed its red code and no institute on this map could tell the right one.
-    /// </summary>
+    /// <summary>Whether the titan's shaft showed its red code in the last frame, while the right one was still unknown.</summary>
     bool redWas;
 
     /// <summary>Seconds for which the shaft's hint still shows.</summary>
@@ -90,7 +88,7 @@ public sealed partial class SecretHints
     /// </summary>
     void WatchShaft(Cases cases)
     {
-        bool red = KeyIsElsewhere(world) && TitanShaft.I.Lives() && TitanShaft.I.RedCode;
+        bool red = !Has(world, Done.Key) && TitanShaft.I.Lives() && TitanShaft.I.RedCode;
         if (red && !redWas && cases.NoCaves && world.BossSeen) shaftLeft = FlashTime;
         redWas = red;
     }

@@ -26,7 +26,7 @@ public sealed partial class SecretHints
         StoryLine("Ракета · воевода", cases.Warlord, clocks.warlordT,
             clocks.warlordAgain ? Cfg.warlordAgainSols : Cfg.warlordSols);
         StoryLine("Ракета · ключ", cases.Key, clocks.keyT, clocks.keyAgain ? Cfg.keyAgainSols : Cfg.keySols);
-        bool red = KeyIsElsewhere(w) && TitanShaft.I.Lives() && TitanShaft.I.RedCode;
+        bool red = !Has(w, Done.Key) && TitanShaft.I.Lives() && TitanShaft.I.RedCode;
         Begin("Ракета · красный код", red).Append(YesNo(red)).Append('\n');
         StoryLine("Дерево", cases.Grow, clocks.treeT, clocks.treeAgain ? Cfg.treeAgainSols : Cfg.treeSols);
         foreach (var walker in w.Walkers())

@@ -17,7 +17,7 @@ public sealed partial class SecretHints
     /// <param name="Ready">True while a finished rocket waits for its launch, if none has passed inspection yet.</param>
     /// <param name="NoCaves">True once all caves are destroyed.</param>
     /// <param name="Warlord">True if oxygen is released, no warlord came, and the rocket is ready or a part isn't begun.</param>
-    /// <param name="Key">True if the party needs the titan's code to kill the boss, and only a flight can bring it.</param>
+    /// <param name="Key">True if the party needs the titan's code to kill the boss.</param>
     /// <param name="Grow">True if there is a titan to fight the boss, but the tree has yet to make the air breathable.</param>
     public readonly record struct Cases(int Parts, bool Ready, bool NoCaves, bool Warlord, bool Key, bool Grow);
 
@@ -63,12 +63,9 @@ public sealed partial class SecretHints
         bool locked = !TitanShaft.I.Lives() || TitanShaft.I.State == TitanShaft.Stage.Locked;
         return new(parts, ready, noCaves,
             Warlord: !Has(w, Done.Warlord) && w.Tree.Lives() && w.Tree.Exhaled && (ready || parts < RocketAssembly.PARTS),
-            Key: den && KeyIsElsewhere(w) && w.BossSeen && Biomes.Current.Shaft && locked,
+            Key: den && !Has(w, Done.Key) && w.BossSeen && Biomes.Current.Shaft && locked,
             Grow: den && !Has(w, Done.Tree) && TitanField.I.Lives() && !w.Breathable);
     }
-
-    /// <summary>Whether the titan's code is still unknown and no institute on this map tells it.</summary>
-    static bool KeyIsElsewhere(World w) => !Has(w, Done.Key) && !w.Institute.Lives();
 
     /// <summary>How many of the rocket's three parts have been begun, finished ones included.</summary>
     static int PartsUnderWay(World w)
