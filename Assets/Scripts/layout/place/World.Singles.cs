@@ -98,9 +98,7 @@ public sealed partial class World
             Log.Error("Разметчик: складу запчастей аванпоста нет места до первых пещер");
             return;
         }
-        // The depot goes to the side with more free places: on the other side it would take ground that deposits need.
-        int roomy = 2 * places.Count(static x => x > 0) >= places.Count ? 1 : -1;
-        float x = Maths.Round(OneOf(places.FindAll(x => SideOf(x) == roomy)));
+        float x = Maths.Round(OneOf(places));
         MakeOutpostDepot(x);
         Log.Info($"Разметчик: склад запчастей аванпоста@{Whole(x)}");
 
