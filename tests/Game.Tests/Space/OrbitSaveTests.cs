@@ -75,6 +75,27 @@ public class OrbitSaveTests
         using (var party = Start()) Assert.Null(party.World.DeathAt[1]);
     }
 
+    /// <summary>The pod has dropped, and is still in its shaft.</summary>
+    [Fact]
+    public void WhoWokeWhileHisPartnerWentDownAloneIsStillOnTheStationAfterALoad()
+    {
+        using (var party = Start("--coop"))
+        {
+            var (first, second) = (new Visitor(party), new Visitor(party, seat: 1));
+            party.Frames(10);
+            party.World.PlatformVisited = true;
+            RocketFlight.ResumeDeck(seat: 0, x: float.NaN);
+            first.BoardPod();
+            first.Press(GameInput.Command.Down);
+            Respawn.Begin(party.World, seat: 1, direct: false);
+            second.Await(State.WakeWait);
+            first.Hold(GameInput.Command.Down);
+            first.Await(State.Dropped);
+            Assert.True(party.World.WriteSave());
+        }
+        using (var party = Start("--coop")) party.Until(static () => SeatOn(1), 5);
+    }
+
     /// <summary>In a loaded world's first frames the player's walker stands on the ground, where a raid may be.</summary>
     [Fact]
     public void NothingHitsTheWalkerOfWhoWasSavedOnTheStation()

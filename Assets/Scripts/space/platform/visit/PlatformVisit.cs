@@ -125,7 +125,8 @@ public sealed partial class PlatformVisit : Component, World.ICamTarget
     public static bool SeatStays(int seat, out float at)
     {
         at = float.NaN;
-        if (Of(seat) is not { } v || Respawn.Of(seat) != null || v.ShuttleGone || v.lead is { ShuttleGone: true }) return false;
+        if (Of(seat) is not { } v || Respawn.Of(seat) != null) return false;
+        if (v.ShuttleGone || v.lead is { ShuttleGone: true } && v.InShuttle) return false;
         if (!v.Resting(out at)) at = v.Waking ? v.lounge.DoorX : v.InShuttle ? v.bay.PodX : v.x;
         return true;
     }
