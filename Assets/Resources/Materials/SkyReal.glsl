@@ -8,9 +8,6 @@ uniform vec4 _Pix;     // steps of each colour (0 for smooth), whether they are 
 uniform vec4 _Tint;    // the biome's colour for clouds, and how much of it they take
 
 #vertex
-// How much of each colour the biome's clouds have at night.
-uniform vec4 _NightClouds = vec4(1);
-
 // The shaded side of its clouds by day, as shown; then how high they tower.
 uniform vec4 _DayClouds = vec4(0.80, 0.87, 0.92, 1);
 
@@ -31,7 +28,7 @@ vec3 colourOf(vec3 part) {
     // The last light of the evening and the first of the morning still reach the clouds when the ground is dark.
     float glow = max(max(_Daylight * _SunRise, smoothstep(-0.2, 0.05, _SunEl)), smoothstep(-0.45, 0.0, _SunHigh));
     mat3 noonClouds = mat3(_DayClouds.rgb, NOON_BELLY, NOON_LINE);
-    vec3 own = mix(mix(AT_NIGHT * part * _NightClouds.rgb, AT_DAWN * part, glow), noonClouds * part, smoothstep(0.1, 0.75, _SunHigh));
+    vec3 own = mix(mix(AT_NIGHT * part, AT_DAWN * part, glow), noonClouds * part, smoothstep(0.1, 0.75, _SunHigh));
     own = mix(own, IN_RAIN * part * (0.22 + 0.78 * _Daylight), clamp(_Cloud, 0.0, 1.0) * 0.85);
     own = mix(own, IN_BLOOD * part * (0.6 + 0.4 * _Daylight), _RedK);
     own = mix(own, _Tint.rgb * luma(own), _Tint.a * 0.6);
@@ -53,6 +50,9 @@ void move() {
 #include Banks
 
 flat in vec3 body, belly, line;
+
+// Poisoned air tints its clouds.
+const vec3 SICK = vec3(1.02, 1.0, 0.82);
 
 uniform sampler2D _Banks;
 uniform vec4 _Deck;    // its last number is the clouds' density
@@ -83,7 +83,7 @@ vec4 clouds(vec3 sky) {
 
     // Far banks sink into the haze.
     float haze = 0.3 * _Air.x * _Air.y * max(1.0 - 2.0 * float(bank) / banks(), 0.0);
-    vec3 own = part.r * body + part.g * belly + part.b * line;
+    vec3 own = (part.r * body + part.g * belly + part.b * line) * mix(SICK, vec3(1.0), max(healed, _RedK));
     vec3 colour = mix(sky, own, clamp(part.a * _Deck.w * (1.0 - haze), 0.0, 1.0));
     if (_Pix.x >= 2.0) {
         float weave = _Pix.y * (woven(ivec2(gl_FragCoord.xy), 0.5, 1.0) - 0.5) * 0.5;

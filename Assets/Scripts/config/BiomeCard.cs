@@ -32,6 +32,15 @@ public sealed class BiomeCard
     public Color HoverGrain = new Color32(240, 206, 140, 255);
     public Color HoverPuff = new Color32(250, 232, 188, 255);
 
+    /// <summary>Colour of the clouds' shaded sides by day.</summary>
+    public Color CloudShade = new Color32(188, 210, 224);
+
+    /// <summary>How high clouds tower compared with those of the wastes.</summary>
+    public float CloudTower = 1;
+
+    /// <summary>Colour of what a hurricane fills the air with: sand, snow or spray.</summary>
+    public Color StormAir = new Color32(204, 158, 107);
+
     public GroundDecor.Kit Decor;
 
     /// <summary>Sheets of the large places in the distance.</summary>

@@ -84,6 +84,8 @@ public static class Biomes
         card.Bank = BankKind.Caravan;
         card.Tint = "_desert";
         card.HoverDust = "hover_dust_desert";
+        (card.CloudShade, card.CloudTower) = (new Color32(200, 226, 222), 0.22f);
+        card.StormAir = new Color32(216, 160, 102);
         return card;
     }
 
@@ -98,6 +100,8 @@ public static class Biomes
         card.HoverDust = "hover_dust_snow";
         card.HoverGrain = new Color32(230, 238, 248, 255);
         card.HoverPuff = new Color32(246, 249, 255, 255);
+        (card.CloudShade, card.CloudTower) = (new Color32(176, 194, 224), 0.8f);
+        card.StormAir = new Color32(196, 208, 220);
         return card;
     }
 
@@ -108,6 +112,8 @@ public static class Biomes
         card.Decor = GroundDecor.Islands;
         card.Water = true;
         card.Tint = "_islands";
+        (card.CloudShade, card.CloudTower) = (new Color32(134, 160, 198), 0.75f);
+        card.StormAir = new Color32(140, 166, 172);
         return card;
     }
 
@@ -119,6 +125,8 @@ public static class Biomes
         card.Edges = new(Left: "megapolis", Right: "heart");
         card.ColossusYard = true;
         card.Tint = "_megapolis";
+        (card.CloudShade, card.CloudTower) = (new Color32(164, 188, 208), 0.9f);
+        card.StormAir = new Color32(166, 156, 146);
         card.Shaft = false;
         return card;
     }

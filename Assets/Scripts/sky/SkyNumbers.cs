@@ -19,16 +19,6 @@ sealed class SkyNumbers(World w)
     static readonly int CloudId = Shaders.Id("_Cloud"), DustId = Shaders.Id("_Dust"), FlashId = Shaders.Id("_Flash");
     static readonly int RainbowId = Shaders.Id("_Rainbow"), SkyFlashId = Shaders.Id("_SkyFlash"), LullId = Shaders.Id("_Lull");
 
-    /// <summary>How the sky's shader mixes the air of an acid world and of a healed one.</summary>
-    static readonly (int Id, float Value)[] SKY_MIX =
-    [
-        (Shaders.Id("_AcidGreen"), 0.7f),
-        (Shaders.Id("_AcidWarm"),  0.5f),
-        (Shaders.Id("_AcidDeep"),  0.4f),
-        (Shaders.Id("_AcidDawn"),  0.1f),
-        (Shaders.Id("_SkyBlue"),   0.55f),
-    ];
-
     public void UpdateVisuals()
     {
         long at = FrameProf.Mark();
@@ -82,7 +72,6 @@ sealed class SkyNumbers(World w)
             values.Set(DaylightId, w.Daylight);
             StarSky.Push();
             SkyGradients.Feed(w.skyMat, w, w.AirBlue);
-            foreach (var (id, value) in SKY_MIX) values.Set(id, value);
             w.SkyViewProps();
             values.Set(SunXId, w.IsNight ? -1 : w.CycleT / World.DayLength);
             if (Eclipse.I.Lives()) Eclipse.I.Sky(w.skyMat, w.Daylight);

@@ -17,7 +17,7 @@ sealed class SkyPictures
     /// </summary>
     static readonly int[] SUDDEN =
     [
-        Shaders.Id("_Flash"), Shaders.Id("_Daylight"), Shaders.Id("_SunX"), Shaders.Id("_ClearLow"), Shaders.Id("_RedK"),
+        Shaders.Id("_Flash"), Shaders.Id("_Daylight"), Shaders.Id("_SunX"), Shaders.Id("_BlueBot"), Shaders.Id("_RedK"),
         Shaders.Id("_Oxygen"), Shaders.Id("_Eclipse"), Shaders.Id("_Cloud"), Shaders.Id("_Dust"),
     ];
 

@@ -93,7 +93,7 @@ public static class Pallor
         Set(far, haze, 1 - (1 - Maths.Clamp01(veil)) * (1 - (1 - n) * Maths.Clamp01(Cfg.farPallor)));
         if (!far.Lives()) return;
 
-        Color hue = Hue(lit), dark = Hue(Color.Lerp(ClearAir.Night.Haze, LightCore.Night(blood: 1), SkyGradients.RedLightK));
+        Color hue = Hue(lit), dark = Hue(LightCore.Night(SkyGradients.RedLightK));
         var air = Color.Lerp(hue, dark, Maths.Clamp01(Cfg.nightHazeBlue)).WithAlpha(n * Maths.Clamp01(Cfg.nightHazePower));
         float light = Maths.ToLinear(Maths.Clamp01(Luma(lit) * Math.Max(Cfg.nightHazeLight, 0)));
         // What the night leaves of a picture's contrast and of its own colours, and the brightness that all turns to.

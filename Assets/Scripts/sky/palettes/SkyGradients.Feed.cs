@@ -12,8 +12,7 @@ public static partial class SkyGradients
     static readonly int SunEdgeId = Shaders.Id("_SunEdge"), OmenId = Shaders.Id("_Omen"), HorizonId = Shaders.Id("_Horizon");
     static readonly int OxygenId = Shaders.Id("_Oxygen"), RedKId = Shaders.Id("_RedK");
     static readonly int LightNowId = Shaders.Id("_LightNow"), HazeNowId = Shaders.Id("_HazeNow");
-    static readonly int NightCloudsId = Shaders.Id("_NightClouds"), DayCloudsId = Shaders.Id("_DayClouds");
-    static readonly int StormAirId = Shaders.Id("_StormAir");
+    static readonly int DayCloudsId = Shaders.Id("_DayClouds"), StormAirId = Shaders.Id("_StormAir");
     static readonly int SunHighId = Shaders.Id("_SunHigh"), SunAtId = Shaders.Id("_SunAt");
 
     /// <summary>The shader's values for the sky's bands, by the air's mood (BLUE, ACID, RED) and band.</summary>
@@ -23,10 +22,6 @@ public static partial class SkyGradients
         [Shaders.Id("_SkyTop"),  Shaders.Id("_SkyMid"),  Shaders.Id("_SkyBot")],
         [Shaders.Id("_RedTop"),  Shaders.Id("_RedMid"),  Shaders.Id("_RedBot")],
     ];
-
-    /// <summary>The biome's clear air, from the top down.</summary>
-    static readonly int[] CLEAR_IDS =
-        [Shaders.Id("_ClearTop"), Shaders.Id("_ClearMid"), Shaders.Id("_ClearBot"), Shaders.Id("_ClearLow")];
 
     /// <summary>Where the sun meets the horizon, in heights of the view from its top.</summary>
     public static float SunEdge => Math.Min(ARC_LOW, 1 - Math.Min(Horizon, HORIZON_MAX));
@@ -45,16 +40,14 @@ public static partial class SkyGradients
         for (int pal = 0; pal < PALS; pal++)
             for (int band = 0; band < BANDS; band++)
                 values.Set(BAND_IDS[pal][band], bands[pal][band]);
-        var clear = ClearAir.Here(SunHigh);
-        for (int band = 0; band < CLEAR_IDS.Length; band++) values.Set(CLEAR_IDS[band], clear.Bands[band]);
-        values.Set(NightCloudsId, ClearAir.Night.CloudGain);
-        values.Set(DayCloudsId, ClearAir.DayClouds);
+        var biome = Biomes.Current;
+        values.Set(DayCloudsId, (Vector4)biome.CloudShade.WithAlpha(biome.CloudTower));
         values.Set(LightNowId, Pre(LightNow));
-        values.Set(HazeNowId, Pre(AirNow));
+        values.Set(HazeNowId, Pre(HazeNow));
         values.Set(RedKId, RedK);
         values.Set(OxygenId, Maths.Clamp01(oxygen));
         values.Set(HorizonId, Math.Clamp(Horizon, 0, HORIZON_MAX));
-        Shaders.Values.Set(StormAirId, ClearAir.Storm);
+        Shaders.Values.Set(StormAirId, (Vector4)biome.StormAir);
         Shaders.Values.Set(SunEdgeId, SunEdge);
         Shaders.Values.Set(SunHighId, SunHigh);
         // By day, how far the sun has come from the left edge of the view (0) to the right one (1); −1 by night.

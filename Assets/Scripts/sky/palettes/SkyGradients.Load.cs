@@ -7,7 +7,7 @@ public static partial class SkyGradients
     /// <summary>Names of the two sources, for the log.</summary>
     const string BAKED = "GameConfig.SKY_BAKED", FILE = "config.json";
 
-    /// <summary>Shown for a mistyped colour in SkyStatesData or ClearAir; one in SKY_BAKED gives way to that of SkyStatesData.</summary>
+    /// <summary>Shown for a mistyped colour in SkyStatesData; one in SKY_BAKED gives way to that of SkyStatesData.</summary>
     static readonly Color UNREADABLE = new(1, 0, 1);
 
     [Lasting(Because.ASSET)] static bool loaded;

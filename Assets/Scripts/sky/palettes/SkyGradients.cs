@@ -69,19 +69,11 @@ public static partial class SkyGradients
     /// <summary>Colour of this frame's sunlight.</summary>
     [Party] public static Color LightNow = Color.White;
 
-    /// <summary>
-    /// Colour of this frame's haze by the palettes alone. Nothing is drawn with it: what is seen is <see cref="AirNow"/>.
-    /// </summary>
+    /// <summary>Colour of this frame's haze between the hills.</summary>
     [Party] public static Color HazeNow = new(0.95f, 0.94f, 0.66f);
 
     /// <summary>Colours of this frame's sky from the top down, in linear light.</summary>
     [Party] public static Vector4 TopNow, MidNow, BotNow;
-
-    /// <summary>
-    /// Colour of this frame's haze as it is seen. Poisoned air colours it less than the sky. Under a red sky it has nearly the
-    /// sky's colour, so that the far land fades into it.
-    /// </summary>
-    [Party] public static Color AirNow = Color.White;
 
     /// <summary>How high the sun stands: 0 at sunrise and sunset, 1 for half the day around noon, −1 likewise at night.</summary>
     [Party] public static float SunHigh;
@@ -117,7 +109,6 @@ public static partial class SkyGradients
         HazeNow = Blend(HAZE, RedLightK).WithAlpha(1);
         (TopNow, MidNow, BotNow) = (BandNow(0), BandNow(1), BandNow(2));
         SunHigh = HeightOfSun(p);
-        AirNow = Color.Lerp(Blend(HAZE, red: 0), Color.Lerp(now[RED][1], now[RED][2], 0.5f) * CRIMSON, RedLightK).WithAlpha(1);
     }
 
     static float HeightOfSun(float p)
@@ -139,6 +130,12 @@ public static partial class SkyGradients
 
     /// <summary>The band at the horizon under a red sky.</summary>
     public static Color RedHorizonNow => ticked ? now[RED][2].WithAlpha(1) : BLOOD;
+
+    /// <summary>
+    /// Colour of the haze in front of the far land. Under a red sky it has nearly the sky's colour, so that the land fades into it.
+    /// </summary>
+    public static Color FarHazeNow =>
+        Color.Lerp(Blend(HAZE, red: 0), Color.Lerp(now[RED][1], now[RED][2], 0.5f) * CRIMSON, RedLightK).WithAlpha(1);
 
     /// <summary>The mood that rules the sky.</summary>
     public static int LivePal => LiveRed > 0.5f ? RED : LiveBlue > 0.5f ? BLUE : ACID;

@@ -1,0 +1,41 @@
+using Tarnwel;
+
+namespace Game.Tests.Drawn;
+
+public class AirTests
+{
+    /// <summary>Steps of a colour channel by which the sun's glow and the weave may change the sky.</summary>
+    const int TOLERANCE = 16;
+
+    /// <summary>A sky of other colours than the tree has left looks fine on any single picture, and no error tells of it.</summary>
+    [Fact]
+    public void TheSkyIsPoisonedUntilOxygenHealsIt()
+    {
+        // The sky is painted only while it is seen, and some frames later.
+        const int FRAMES = 3;
+        using var window = new WindowParty(["--seed=5", "--peace"]) { Draws = true };
+        foreach (int mood in (int[])[SkyGradients.ACID, SkyGradients.BLUE])
+        {
+            Assert.Equal(mood == SkyGradients.BLUE, window.World.Breathable);
+            foreach (float hour in (float[])[0.3f, 0.9f, 1.4f])
+            {
+                window.World.SkyClock(hour);
+                window.Party.Frames(FRAMES);
+                var palette = new Color[SkyGradients.COLS];
+                SkyGradients.Eval(window.World.SkyPhase, mood, palette);
+                var photo = window.Take();
+                Color32 meant = palette[0], seen = Median(photo.Pixels.AsSpan(^photo.Width..).ToArray());
+                int off = Math.Max(Math.Abs(seen.R - meant.R), Math.Max(Math.Abs(seen.G - meant.G), Math.Abs(seen.B - meant.B)));
+                Assert.True(off <= TOLERANCE, $"The top of the sky is {seen} at {hour}, not {meant}: {photo.Keep("air")}");
+            }
+            window.World.ToggleOxygen();
+        }
+    }
+
+    static Color32 Median(Color32[] row)
+    {
+        return new(Of(static p => p.R), Of(static p => p.G), Of(static p => p.B));
+
+        byte Of(Func<Color32, byte> channel) => row.Select(channel).Order().ElementAt(row.Length / 2);
+    }
+}
