@@ -127,12 +127,9 @@ public abstract partial class Enemy
             return;
         }
         leapT += dt;
-        float from = X;
         if (leap == LeapPhase.Fly) FlyAtIt();
         else if (leap == LeapPhase.Hit) StayAtIt();
         else FallBack();
-        // Vx leaves the leap out: the creature soon springs back, and shots aimed ahead of it would miss.
-        lastX += X - from;
     }
 
     void FlyAtIt()

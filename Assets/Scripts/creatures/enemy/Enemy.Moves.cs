@@ -114,10 +114,7 @@ public abstract partial class Enemy
         if (!Pushed || AtTarget) return;
         float before = shoveT;
         shoveT = Math.Min(shoveDur, shoveT + dt);
-        float step = shoveDx * (Eased(shoveT) - Eased(before));
-        X += step;
-        // Vx leaves the push out, as it does leaps.
-        lastX += step;
+        X += shoveDx * (Eased(shoveT) - Eased(before));
     }
 
     /// <summary>Returns the share of the push that is done after t seconds. It is fast at first.</summary>

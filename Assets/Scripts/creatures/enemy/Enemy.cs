@@ -33,7 +33,7 @@ public abstract partial class Enemy : Entity
     /// <summary>Walking speed now, in pixels per second, with the weather counted in.</summary>
     public float speed;
 
-    /// <summary>Measured speed in pixels per second, without leaps at a target and pushes; above 0 to the right.</summary>
+    /// <summary>Measured speed in pixels per second, leaps and pushes included; above 0 to the right.</summary>
     public float Vx;
     public int facing = -1;
 
@@ -43,9 +43,7 @@ public abstract partial class Enemy : Entity
     /// <summary>Whether the creature keeps its pose for a show; it moves, thinks and strikes no more.</summary>
     public bool Posed;
 
-    /// <summary>
-    /// World x from which Vx is measured; NaN before the first step. Leaps and pushes move it along, so that they don't count.
-    /// </summary>
+    /// <summary>World x in the last step, from which Vx is measured; NaN before the first step.</summary>
     float lastX = float.NaN;
 
     /// <summary>
