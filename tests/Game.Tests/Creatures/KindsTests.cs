@@ -273,7 +273,7 @@ public class KindsTests
     }
 
     [Fact]
-    public void LeechesCrawlThroughAWallAndDontFlyThroughIt()
+    public void LeechesCrawlThroughAWallOrHopIntoIt()
     {
         using var party = new Party("--seed=5", "--peace", "--night");
         party.Frames(3);
@@ -282,12 +282,8 @@ public class KindsTests
         wall.Restore(new() { level = 3, hp = Wall.MaxHp(3) });
         Leech[] leeches =
             [.. Enumerable.Range(0, 12).Select(i => Dunes.LetOut<Leech>(world, BeastParts.Leech, wall.X + 80 + 12 * i))];
-        for (int left = 12 * 60; left > 0; left--)
-        {
-            party.Frames();
-            Assert.DoesNotContain(leeches, leech => leech.InAir && Math.Abs(leech.X - wall.X) < Wall.HALF_W - 0.1f);
-        }
-        Assert.All(leeches, leech => Assert.True(leech.X < wall.X));
+        party.Until(() => leeches.Any(leech => leech.InAir && Math.Abs(leech.X - wall.X) < Wall.HALF_W - 1), 12);
+        party.Until(() => leeches.All(leech => leech.X < wall.X), 12);
     }
 
     [Fact]

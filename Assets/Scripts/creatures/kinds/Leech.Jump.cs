@@ -27,9 +27,6 @@ public sealed partial class Leech
     /// <summary>Heights in pixels: of a lunge, and of the leech when it reaches a pilot on foot.</summary>
     const float LUNGE_TOP = LUNGE_UP * LUNGE_UP / (2 * GRAVITY), PILOT_AIM = 2;
 
-    /// <summary>Pixels behind a wall's face up to which a leech in the air still counts as in front of the wall.</summary>
-    const float AT_WALL = 0.01f;
-
     /// <summary>Pixels above the ground.</summary>
     float height;
 
@@ -103,23 +100,9 @@ public sealed partial class Leech
     void Fly(float dt, bool onward = true)
     {
         vy -= GRAVITY * dt;
-        if (onward) X = UpToWall(X + dir * airSpeed * dt);
+        if (onward) X += dir * airSpeed * dt;
         SetHeight(Math.Max(0, height + vy * dt));
         if (!InAir) landT = LAND_TIME;
-    }
-
-    /// <summary>
-    /// Returns the world x that a flight towards x reaches. It ends at a solid wall, through which the leech has to crawl.
-    /// </summary>
-    float UpToWall(float x)
-    {
-        foreach (var wall in World.I.Walls)
-        {
-            if (!wall.Lives() || !wall.Solid) continue;
-            float face = wall.X - dir * Wall.HALF_W;
-            if (dir * (face - X) >= -AT_WALL && dir * (x - face) > 0) x = face;
-        }
-        return x;
     }
 
     void Land(float dt)
