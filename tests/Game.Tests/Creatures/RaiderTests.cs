@@ -159,8 +159,9 @@ public class RaiderTests
             party.World.FireRocketAt(new(chain.VertebraX(vertebra), 120), new(chain.VertebraX(vertebra), 0), damage: 5);
             party.Until(() => chain.Length < 10, 5);
             Assert.Equal(lengths, Lengths(party.World));
+            // Only the front part goes on burning.
             Assert.All(party.World.Enemies.OfType<Chain>(),
-                piece => Assert.Equal((Enemy.St.Flee, true, 3500f), (piece.State, piece.OnFire, piece.GuardedX)));
+                piece => Assert.Equal((Enemy.St.Flee, piece == chain, 3500f), (piece.State, piece.OnFire, piece.GuardedX)));
             Assert.True(party.World.WriteSave());
         }
         using var next = new Party(key);

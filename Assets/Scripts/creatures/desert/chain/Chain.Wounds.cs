@@ -113,7 +113,6 @@ public sealed partial class Chain
         var rear = (Chain)World.I.Hatch(BeastParts.Chain.Make(), Side);
         (rear.X, rear.Mode, rear.State, rear.GuardedX) = (at - GAP * face, Mode, State, GuardedX);
         rear.Piece(n - k, face);
-        if (burning) rear.Ignite();
         Shorten(k - 1);
         MoveX(SPLIT_JOLT * face);
         if (Trace) Log.Info($"позвонец: ракета разорвала на {n} и {rear.n} x={X:F0}");
