@@ -43,10 +43,10 @@ public class NightTests
         Assert.True(world.IsNight && planned > 4);
         Assert.Equal((planned, planned), (world.raidOut, world.CrowdOut(side: -1) + world.CrowdOut(side: 1)));
         Assert.False(world.RaidCleared(side: 1));
-        // A smaller crowd is planned on the easiest level, but the creatures that are out already stay.
+        // A smaller crowd is planned on the easiest level. Creatures that are out already stay, but no longer count.
         GameConfig.I.hardness.difficultyLevel = 0;
         party.Frames(2);
-        Assert.False(world.RaidCleared(side: 1));
+        Assert.True(world.RaidCleared(side: 1));
         Assert.All(world.Enemies, enemy => Assert.True(enemy.X * enemy.Side < World.CAVE_X));
         party.Seconds(25);
         Assert.All(baits, bait => Assert.True(!bait.Lives() || bait.Hp < Robot.HpMax));

@@ -20,10 +20,10 @@ sealed class NightCrowd
     /// <summary>Whether creatures that were due by day have been told to wait until dusk.</summary>
     public bool WaitsForDusk => OutBeforeWait >= 0;
 
-    /// <summary>How many of each kind have come out.</summary>
+    /// <summary>How many of each kind have come out since the night was last planned.</summary>
     readonly SortedDictionary<string, int> crowdKinds = new(StringComparer.Ordinal);
 
-    /// <summary>The creatures themselves; some may be dead.</summary>
+    /// <summary>The creatures that have come out since the night was last planned; some may be dead.</summary>
     public readonly List<Enemy> raiders = [];
 
     public void Add(Enemy enemy, RaidPlan.Exit exit)
@@ -39,9 +39,15 @@ sealed class NightCrowd
     {
         OutBeforeWait = -1;
         cameOut.Clear();
+        crowdLeft = crowdRight = 0;
+        ForgetRaiders();
+    }
+
+    /// <summary>Empties the lists of creatures and of kinds, as the night is planned again. Both sides keep their counts.</summary>
+    public void ForgetRaiders()
+    {
         raiders.Clear();
         crowdKinds.Clear();
-        crowdLeft = crowdRight = 0;
     }
 
     /// <summary>Restores the numbers of both sides when a saved party is loaded. The kinds aren't known then.</summary>

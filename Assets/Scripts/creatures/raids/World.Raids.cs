@@ -76,12 +76,15 @@ public sealed partial class World
         (scheduleDay, raidDifficulty) = (DifficultyIndex, GameConfig.I.hardness.DifficultyK);
     }
 
-    /// <summary>Plans the night again. Creatures that are out already stay part of it.</summary>
+    /// <summary>
+    /// Plans the night again. Creatures that are out already don't come out twice, but no longer count as raiders.
+    /// </summary>
     /// <param name="duskHold">Whether creatures that are due by day wait until dusk.</param>
     public void ReplanNight(bool duskHold, string why)
     {
         RollRaid();
         PutFirst(crowd.cameOut);
+        crowd.ForgetRaiders();
 
         bool waits = duskHold && !IsNight;
         crowd.OutBeforeWait = waits ? crowd.cameOut.Count : -1;
