@@ -116,7 +116,7 @@ public class SaltDenTests
 
     /// <summary>A shader draws its arm, so it has no pictures that flames could cover.</summary>
     [Fact]
-    public void AClawIsSeenToBurnUntilTheSandPutsTheFireOut()
+    public void AClawIsSeenToBurnAndGoesOnBurningUnderTheSandUntilItDies()
     {
         using var party = Play("--saltrock --peace");
         var up = ClawThatStrikes(party);
@@ -126,9 +126,11 @@ public class SaltDenTests
         up.Ignite();
         party.Seconds(0.7f);
         Assert.InRange(Flames(), 12, 60);
-        party.Until(() => !up.OnFire, 10);
+        party.Until(() => up.Underground, 10);
         party.Seconds(1);
         Assert.Equal(0, Flames());
+        // It loses one hit point per second.
+        party.Until(() => !up.Alive, up.Hp + 1);
     }
 
     /// <summary>A laser hits in every frame. If each hit threw splinters, no motes would be left for anything else.</summary>
@@ -179,6 +181,8 @@ public class SaltDenTests
             (hero.X, hero.Energy) = (Den.ToWorld(at), 0);
             party.Until(() => hero.Status == Protagonist.Life.Crawling, 30);
         }
+        // The walker's wreck burns for six seconds.
+        party.Seconds(7);
         Assert.InRange(Claws.Count(claw => claw.Alive), left, 3);
     }
 
@@ -288,6 +292,25 @@ public class SaltDenTests
         Assert.NotEmpty(sent);
         party.Seconds(6);
         Assert.Empty(enemies.Except(sent));
+    }
+
+    [Fact]
+    public void WoundsThatNobodySawOpenBeforeTheEyesOfWhoComesBack()
+    {
+        // Without a window nothing is ever seen.
+        using var window = new WindowParty(["--seed=5", "--saltrock", "--saltrise=0.1", "--peace"]);
+        var party = window.Party;
+        party.Until(() => Den.OutStanding, 12);
+        party.Seconds(1);
+        Salvo(15);
+        Salvo(30);
+        party.Seconds(4);
+        Assert.True(Den.HpLost > 0);
+        // Drops of juice fly right in front of the ooze.
+        int order = Ooze.Object.Find("body").Get<SpriteRenderer>().Order + 1;
+        int Drops() => Scenes.All<SpriteRenderer>().Count(r => r.Object.Name == "prim" && r.Order == order);
+        (party.World.hero.X, window.Draws) = (Den.ToWorld(-60), true);
+        party.Until(() => Drops() >= 8, 3);
     }
 
     [Fact]

@@ -66,8 +66,8 @@ public abstract partial class Enemy
         return true;
     }
 
-    /// <summary>Sets the creature on fire. It burns until it dies; only a salt claw is put out, by the sand.</summary>
-    public void Ignite()
+    /// <summary>Sets the creature on fire. It burns until it dies.</summary>
+    public virtual void Ignite()
     {
         if (burning || gone || Hp <= 0) return;
         burning = true;

@@ -12,18 +12,20 @@ public sealed partial class SaltClaw
     /// <summary>The arm above the ground, which a shader draws.</summary>
     internal override Rect? FireBox => burning && Targetable ? new(X - FIRE_HALF, 0, 2 * FIRE_HALF, top) : null;
 
+    /// <summary>Sets the claw on fire, but not under the sand. One that burns already goes on burning there.</summary>
+    public override void Ignite()
+    {
+        if (!Underground) base.Ignite();
+    }
+
     /// <summary>
-    /// Hurts the claw, but not under the sand: a walker or a titan that blows up at the den would kill all three claws at once.
+    /// Hurts the claw. Under the sand only its own fire does: a walker or a titan that blows up at the den, and the fire of its
+    /// wreck, would kill all three claws at once.
     /// </summary>
     public override void Hit(float dmg)
     {
-        if (!Alive) return;
-        if (Underground)
-        {
-            // The sand puts fires out, too.
-            burning = false;
-            return;
-        }
+        bool burns = burning && LastHarm == Harm.Fire;
+        if (!Alive || Underground && !burns) return;
         shake = 1;
         Sfx.At("salt_arm_hit", X);
         if (TrySplinters()) ThrowOff(Math.Max(top, 4));

@@ -42,7 +42,7 @@ public sealed partial class SaltOozeOut
     /// <summary>Place of each open hole just now, in the den's coordinates; W turns them into those of the world.</summary>
     readonly Vector2[] holeAt = new Vector2[HOLES_MAX];
 
-    /// <summary>World time at which each hole opened; NaN before.</summary>
+    /// <summary>World time at which each hole opened; NaN before. A hole opens only once somebody sees it.</summary>
     readonly float[] openAt = [.. Enumerable.Repeat(float.NaN, HOLES_MAX)];
 
     /// <summary>For the shader: place in the world, growth and reach of each hole (A), then the rest of its shape (B).</summary>
@@ -102,14 +102,6 @@ public sealed partial class SaltOozeOut
             Splash(W(holeAt[k]), OPEN_SPLASH);
             Sfx.At("salt_ooze_hole", Voice);
         }
-    }
-
-    /// <summary>Opens holes while nobody looks: they don't splash once they are seen.</summary>
-    /// <param name="at">World time at which they count as opened.</param>
-    void OpenUnseen(float at)
-    {
-        for (int k = 0; k < HOLES_MAX && Growth(k) > 0; k++)
-            if (float.IsNaN(openAt[k])) openAt[k] = at;
     }
 
     /// <summary>Moves a place on the skin along with the lumps under it.</summary>

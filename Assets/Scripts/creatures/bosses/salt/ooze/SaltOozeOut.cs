@@ -100,7 +100,8 @@ public sealed partial class SaltOozeOut : Component
     {
         const float LONG_AGO = 10;
         (age, sr.Enabled) = (Math.Max(age, SETTLED), true);
-        OpenUnseen(WorldTime.Now - LONG_AGO);
+        for (int k = 0; k < HOLES_MAX; k++)
+            if (Growth(k) > 0) openAt[k] = WorldTime.Now - LONG_AGO;
         RestoreCrust(crustWas);
     }
 
@@ -123,7 +124,6 @@ public sealed partial class SaltOozeOut : Component
         FogTick(dt, now);
         if (sinceDeath >= DIE_BOOM) Boom(now, sinceDeath);
         else if (sr.Seen) Show(dt, now, sinceDeath, blue);
-        else OpenUnseen(now);
     }
 
     /// <param name="sinceDeath">Seconds since the ooze's death; below 0 while it lives.</param>
