@@ -118,14 +118,16 @@ public class PetTests
     }
 
     [Fact]
-    public void TheFlameReachesACreatureBehindOneThatBurns()
+    public void ABurningCreatureStopsTheFlameLikeAnyOther()
     {
         using var drive = Alone("flame");
         Enemy target = Foe(World.I, away: 100), inFront = World.I.Hatch(BeastParts.Shaker.Make(), side: 1);
         inFront.X = Maths.Toward(target.X, drive.Hero.X, 5);
         inFront.Ignite();
         target.Enabled = inFront.Enabled = false;
-        drive.Party.Until(() => target.OnFire, 5);
+        drive.Party.Until(() => Scenes.First<Flamethrower>().Hits.Contains(inFront), 5);
+        drive.For(2);
+        Assert.False(target.OnFire);
     }
 
     [Fact]

@@ -1,7 +1,6 @@
 namespace Tarnwel;
 
-// Creatures stop the flame. The flame heats them until they burn, or wears down the shield of those that have one. It passes
-// through a creature that burns already: in a crowd it would otherwise never reach the next one.
+// Creatures stop the flame. The flame heats them until they burn, or wears down the shield of those that have one.
 public sealed partial class Flamethrower
 {
     /// <summary>A creature that the flame has met lately.</summary>
@@ -44,7 +43,7 @@ public sealed partial class Flamethrower
     /// <summary>Damage per second to a creature's shield. Creatures without a shield take none: they burn.</summary>
     public float Damage = 2;
 
-    /// <summary>The creatures that the flame heated or hurt in the last step. One that burns already isn't among them.</summary>
+    /// <summary>The creatures that the flame met in the last step.</summary>
     public readonly List<Enemy> Hits = [];
 
     readonly List<Victim> victims = [];
@@ -111,7 +110,7 @@ public sealed partial class Flamethrower
         foreach (var e in w.Enemies)
         {
             if (!e.Lives() || e.X < Math.Min(a.X, b.X) - HIT_NEAR || e.X > Math.Max(a.X, b.X) + HIT_NEAR) continue;
-            if (e.Hp <= 0 || !e.Targetable || e.OnFire) continue;
+            if (e.Hp <= 0 || !e.Targetable) continue;
             float t = Along(a, b, e.AimPoint);
             bool met = (Maths.Lerp(a, b, t) - e.AimPoint).Length() <= Math.Max(e.AimRadius, HIT_MIN);
             if (met && (struck == null || t < first)) (struck, first) = (e, t);
