@@ -212,10 +212,10 @@ public class RiftBossTests
     }
 
     [Theory]
-    [InlineData(60, 380)]
-    [InlineData(10, 380)]
-    [InlineData(60, 100)]
-    public void ASpitHitsAFarGunnerOnASlowMachineAndAtItsLeastSpeed(int framesPerSecond, float speed)
+    [InlineData(60, 380, 92)]
+    [InlineData(10, 380, 92)]
+    [InlineData(60, 100, 100)]   // It bursts on its way, after three seconds.
+    public void ASpitHitsAFarGunnerAlsoOnASlowMachineUnlessItFliesTooSlowly(int framesPerSecond, float speed, float left)
     {
         using var party = PartyAt(-1200, "--titan");
         Time.ForcedDelta = 1f / framesPerSecond;
@@ -223,7 +223,7 @@ public class RiftBossTests
         gunner.Hp = 100;
         RiftSpit.Fire(party.World.Stage, Boss.AimPoint, gunner.Pos + new Vector2(0, 10), speed, arc: 0.12f);
         party.Frames(8 * framesPerSecond);
-        Assert.Equal(92, gunner.Hp);
+        Assert.Equal(left, gunner.Hp);
     }
 
     /// <summary>In a long frame, a fast spit flies farther than the titan is wide.</summary>

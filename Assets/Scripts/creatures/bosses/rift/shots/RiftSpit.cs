@@ -23,9 +23,7 @@ public class RiftSpit : Component
     /// <summary>Frames per second in flight and of the burst.</summary>
     const float LOOP_FPS = 12, BURST_FPS = 24;
 
-    /// <summary>
-    /// Seconds after which a glob that has met nothing bursts. One with a far target flies on for a second past it.
-    /// </summary>
+    /// <summary>Seconds after which a glob that has met nothing bursts.</summary>
     const float LIFE = 3;
 
     /// <summary>Pixels within which the spit hits.</summary>
@@ -63,9 +61,6 @@ public class RiftSpit : Component
     /// <summary>Downward pull on the glob, in pixels per second squared; the arc decides it.</summary>
     float gravity;
 
-    /// <summary>Seconds that the glob flies to its target.</summary>
-    float flight;
-
     static GameConfig.BossCfg Cfg => GameConfig.I.bosses;
 
     /// <param name="arc">Height of the arc above the straight line, as a share of that line's length.</param>
@@ -74,8 +69,8 @@ public class RiftSpit : Component
 
     void Init(Vector2 from, Vector2 to, float speed, float arc)
     {
-        float length = Math.Max(1, (to - from).Length());
-        flight = Math.Max(0.15f, length / Math.Max(10, speed));
+        // Seconds that the glob flies to its target.
+        float length = Math.Max(1, (to - from).Length()), flight = Math.Max(0.15f, length / Math.Max(10, speed));
         gravity = 8 * arc * length / (flight * flight);
         (pos, vel) = (from, (to - from) / flight + new Vector2(0, gravity * flight / 2));
         (fly, pop) = (Tex.Maybe("rift_spit"), Tex.Maybe("rift_spit_burst"));
@@ -128,7 +123,7 @@ public class RiftSpit : Component
             Sfx.At("rift_spit_hit", victim.X);
             Burst((pos + victim) / 2);
         }
-        else if (pos.Y <= 1 || t >= Math.Max(LIFE, flight + 1)) Burst(SnowCore.OnTop(new(pos.X, Math.Max(pos.Y, 1))));
+        else if (pos.Y <= 1 || t >= LIFE) Burst(SnowCore.OnTop(new(pos.X, Math.Max(pos.Y, 1))));
     }
 
     /// <summary>
