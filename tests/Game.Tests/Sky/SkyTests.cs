@@ -262,7 +262,7 @@ public class SkyTests
     }
 
     [Fact]
-    public void TheSolAfterNorthernLightsHasWeatherAgain()
+    public void NorthernLightsThatOutlastTheirNightKeepThatSolsSkyClear()
     {
         using var party = new Party("--seed=5", "--peace", "--day=5");
         // Rain is certain, and hurricanes never come.
@@ -272,8 +272,7 @@ public class SkyTests
         party.Until(() => Aurora.I.On, 10);
         party.Until(() => !party.World.IsNight, 15);
         party.Frames(3);
-        // In this stage the sol's rain is still to come. On a sol without weather it would be Idle.
-        Assert.Equal((false, (int)Weather.Stage.Wait), (Aurora.I.On, party.World.weather.Capture().stage));
+        Assert.Equal((true, (int)Weather.Stage.Idle), (Aurora.I.On, party.World.weather.Capture().stage));
     }
 
     [Theory]

@@ -18,7 +18,10 @@ public sealed partial class Aurora : Component
 
     public static Aurora I;
 
-    /// <summary>True while the lights burn, also if nobody sees them.</summary>
+    /// <summary>
+    /// True while the lights burn, also if nobody sees them. Those that outlast their night burn on by day, and keep that sol's
+    /// sky clear.
+    /// </summary>
     public bool On;
 
     /// <summary>True while the lights are due but wait for a clear sky: Weather.Calm, whatever the wind does.</summary>
@@ -132,8 +135,7 @@ public sealed partial class Aurora : Component
     void Follow(World w)
     {
         if (w.IsNight) Schedule(w);
-        // Lights that burn on unseen by day would keep the new sol's weather away.
-        else if (wasNight) pending = On = false;
+        else if (wasNight) pending = false;
         (wasNight, wasBlood) = (w.IsNight, w.IsNight && w.BloodNight);
         if (pending && !On && (Weather.I.Alive()?.Calm ?? true)) Ignite(w);
     }
