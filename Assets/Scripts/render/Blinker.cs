@@ -113,7 +113,7 @@ public static partial class Blinker
     public static Texture Sample(int height, Color tint) => LampShape.Of(height).Picture(tint);
 
     /// <summary>
-    /// Draws the lamp's ray to one side: spots that get smaller and fainter, and a beam of whole pixels, since daylight drowns the
+    /// Draws the lamp's ray to one side: spots that get smaller and fainter, and a beam of whole pixels, as daylight drowns the
     /// spots.
     /// </summary>
     static void Ray(Painter p, Vector2 center, int dir, float power, LampShape lamp, Color tint, int order)

@@ -109,6 +109,9 @@ static class SceneTable
         // The base
         new("base",     "",         30,  w => w.Hq, 20000),
         new("factory",  "",         30,  w => w.Factory, 20000) { Visit = true },
+        // The light marks the place. Off leaves the factory there, so that only its call counts.
+        new("iron call", "--stuck --peace", 60, w => w.Factory.Object.Find("flood"), 1500)
+            { Begin = w => w.Factory.Annex.Charge(99), Visit = true, Off = w => w.Factory.Annex.Energy = 0 },
         new("gate",     "--pristine --at=-150", 60, w => w.Hq, 20000) { Begin = w => w.Hq.Receive(w.Hq, on: true) },
         new("station",  "--solarfull --pristine", 540, w => w.Station, 6000),
         new("bank",     "--bank",   60,  w => w.Reactor, 4000),

@@ -1,6 +1,6 @@
 namespace Tarnwel;
 
-// Signs that are seen from afar: lit windows when the factory is ready, energy on its way to the sign over the door, a red lamp
+// Signs that are seen from afar: lit windows when the factory is ready, energy on its way to the sign over the door, a red board
 // that calls for iron, and the hologram of a worker whom the base lacks.
 public partial class Factory
 {
@@ -30,20 +30,23 @@ public partial class Factory
     /// <summary>Opacity of the light around the whole building.</summary>
     const float AURA_ALPHA = 0.2f;
 
-    /// <summary>Dots of the call for iron, and pixels from one to the next.</summary>
-    const int NEED_DOTS = 4;
+    /// <summary>Arrows of the call for iron, and pixels from one to the next.</summary>
+    const int NEED_ARROWS = 5;
     const float NEED_STEP = 7;
 
-    /// <summary>Seconds in which light runs through all dots of the call for iron.</summary>
+    /// <summary>Seconds in which light runs through all arrows of the call for iron.</summary>
     const float NEED_RUN = 0.9f;
 
     /// <summary>
-    /// The call's lamp flashes twice in each NEED_PERIOD seconds, for NEED_FLASH seconds. The second flash comes NEED_AGAIN after
+    /// The board flashes twice in each NEED_PERIOD seconds, for NEED_FLASH seconds. The second flash comes NEED_AGAIN after
     /// the first.
     /// </summary>
     const float NEED_PERIOD = 1.8f, NEED_FLASH = 0.34f, NEED_AGAIN = 0.45f;
 
-    /// <summary>Radius in pixels of the call's red glow.</summary>
+    /// <summary>Height in pixels of the middle of the call's board above its lower edge.</summary>
+    const float NEED_BOARD_MIDDLE = 18;
+
+    /// <summary>Radius in pixels of the call's red glow behind the building.</summary>
     const float NEED_AURA_R = 25;
 
     /// <summary>Pulse of the call's red glow, in radians per second.</summary>
@@ -58,11 +61,11 @@ public partial class Factory
         SIGN = new(0.4f, 0.95f, 1),
         AURA = new(0.6f, 0.85f, 1),
         FLOW_COLOR = new(0.45f, 0.95f, 1, 0.9f),
-        NEED_CORE = new(1, 0.72f, 0.6f),
-        NEED_RED = new(1, 0.22f, 0.14f);
+        NEED_RED = new(1, 0.22f, 0.14f),
+        NEED_DARK = new(0.45f, 0.08f, 0.07f);
 
-    /// <summary>Places of the call's lamp and of its glow.</summary>
-    static readonly Vector2 NEED_AT = new(-60, 30), NEED_AURA_AT = new(-57, 42);
+    /// <summary>Places of the call's first arrow, of its board, and of its glow behind the building.</summary>
+    static readonly Vector2 NEED_AT = new(-60, 30), NEED_BOARD = new(-87, 57), NEED_AURA_AT = new(-57, 42);
 
     /// <summary>Corners of the pipe from the annex to the sign.</summary>
     static readonly Vector2[] FLOW = [new(81, 13.5f), new(69, 13.5f), new(69, 75), new(18, 75), new(18, 90), new(0, 90)];
@@ -149,8 +152,8 @@ public partial class Factory
     }
 
     /// <summary>
-    /// Draws the call for iron: a red lamp beside the belt flashes twice, and dots run from it to the side from which iron should
-    /// come.
+    /// Draws the call for iron: a board with a piece of ore on the wall over the belt flashes twice, and a row of arrows below it
+    /// runs to the side from which iron should come.
     /// </summary>
     void DrawStarving(float t)
     {
@@ -162,22 +165,24 @@ public partial class Factory
         P.Glow(aura, (1.2f + 0.6f * swell + 0.2f * flare) * NEED_AURA_R, NEED_RED.WithAlpha(outer), Band);
         P.Glow(aura, (0.7f + 0.4f * swell + 0.15f * flare) * NEED_AURA_R, NEED_RED.WithAlpha(inner), Band);
 
-        var core = Maths.Round(X + NEED_AT.X, Pos.Y + NEED_AT.Y);
-        P.Glow(core, 6 + 12 * flash, NEED_RED.WithAlpha(0.16f + 0.34f * flash), Band + L_LIGHT);
-        P.Rect(core, new(2, 2), Color.Lerp(NEED_RED, NEED_CORE, flash), Band + L_OVER, unlit: true);
+        var board = Maths.Round(X + NEED_BOARD.X, Pos.Y + NEED_BOARD.Y);
+        var middle = board + new Vector2(0, NEED_BOARD_MIDDLE);
+        P.Glow(middle, 30 + 30 * flash, NEED_RED.WithAlpha(0.2f + 0.8f * flash), Band + L_GEAR);
+        var picture = Tex.Pick(Tex.Frames("iron_call"), flash > 0.2f ? 1 : 0);
+        P.Stretch(picture, board, Vector2.One, Color.White, Band + L_LIGHT, unlit: true);
 
-        float wave = t / NEED_RUN % 1 * (NEED_DOTS + 1);
-        for (int i = 1; i <= NEED_DOTS; i++)
+        var first = Maths.Round(X + NEED_AT.X, Pos.Y + NEED_AT.Y);
+        var arrow = Tex.One("iron_call_arrow");
+        float wave = t / NEED_RUN % 1 * (NEED_ARROWS + 1) - 1;
+        for (int i = 0; i < NEED_ARROWS; i++)
         {
             float bright = Maths.Clamp01(1 - Math.Abs(wave - i));
-            if (bright <= 0.02f) continue;
-            var at = core - new Vector2(NEED_STEP * i, 0);
-            P.Glow(at, 4 + 5 * bright, NEED_RED.WithAlpha(0.3f * bright), Band + L_LIGHT);
-            P.Rect(at, Vector2.One, Color.Lerp(NEED_RED, NEED_CORE, bright), Band + L_OVER, unlit: true);
+            var at = first - new Vector2(NEED_STEP * i, 0);
+            P.Stretch(arrow, at, Vector2.One, Color.Lerp(NEED_DARK, NEED_RED, bright), Band + L_OVER, unlit: true);
         }
     }
 
-    /// <summary>Brightness of the call's lamp, from 0 to 1. t: seconds since the first of its two flashes began.</summary>
+    /// <summary>Brightness of the call's board, from 0 to 1. t: seconds since the first of its two flashes began.</summary>
     static float NeedFlash(float t)
     {
         if (t >= NEED_AGAIN) t -= NEED_AGAIN;
