@@ -12,6 +12,9 @@ static class Shot
     /// <summary>The pass of the sprites' material that reads the light of the lamps.</summary>
     const int UNDER_LAMPS = 1;
 
+    /// <summary>The pass for cameras that need only the shapes of things.</summary>
+    const int SHAPES = 2;
+
     /// <summary>Added to the number of a sprite's page, to tell the shader that lamps light it or that it adds light.</summary>
     const float LAMPS = 0.25f, ADDS = 0.5f;
 
@@ -311,7 +314,8 @@ static class Shot
                 continue;
             }
             var from = run.OwnTexture != null ? PictureFrom.Texture : run.Smooth ? PictureFrom.SmoothPages : PictureFrom.Pages;
-            var (material, pass) = run.Material != null ? (run.Material, 0) : (sprites, light.OnlyGlobal ? 0 : UNDER_LAMPS);
+            int common = shapesOnly ? SHAPES : light.OnlyGlobal ? 0 : UNDER_LAMPS;
+            var (material, pass) = run.Material != null ? (run.Material, 0) : (sprites, common);
             material.Use(pass, from, run.OwnTexture, run.Values, run.Extras).PutAt(Matrix4x4.Identity);
             if (run.Solid) Gl.Mix(Blend.Replace);
             if (run is { Material: null, OwnTexture: null, Smooth: true, Solid: false }) DrawMixed(run, pass, sight);

@@ -6,6 +6,9 @@
 #ifdef STRAITS
 #include Straits
 #endif
+#ifdef WINTER
+#include Melt
+#endif
 
 uniform vec4 _Glow = vec4(0, 0, 0, 1);
 uniform float _Depth = 180;
@@ -46,6 +49,9 @@ bool burns(vec3 c) { return c.r > 0.998 && abs(c.b - 0.49) > 0.12; }
 
 vec4 paint() {
     vec4 c = picture();
+#ifdef WINTER
+    c = melted(c);
+#endif
     vec2 at = floor(spot) + 0.5;
 #ifdef STRAITS
     if (at.y > _StraitLevel - 2.0) {

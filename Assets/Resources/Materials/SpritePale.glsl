@@ -67,7 +67,7 @@ vec3 asleep(vec3 own, vec3 seen, vec3 light) {
 vec4 paint() {
     vec4 c = picture();
 #ifdef WINTER
-    c = rimed(capped(c));
+    c = rimed(capped(melted(c)));
 #endif
     c *= tint;
     vec3 light = lit(), seen = mix(c.rgb * mix(light - taken, vec3(1.0), _Plain), pallor.rgb, pallor.a);

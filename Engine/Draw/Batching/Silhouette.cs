@@ -16,7 +16,7 @@ sealed class Silhouette
             for (int x = 0; x < row.Length; x++)
             {
                 if (row[x].A > 0) ink[x] = y + 1;
-                if (row[x].A == 255 && solid[x] == y) solid[x] = y + 1;
+                if (row[x].A >= PackedPixels.OPAQUE && solid[x] == y) solid[x] = y + 1;
             }
         }
     }

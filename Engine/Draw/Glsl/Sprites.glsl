@@ -21,3 +21,12 @@ vec4 paint() {
     vec4 c = picture() * tint;
     return mixed(vec4(c.rgb * mix(vec3(1.0), light(), kind.x), c.a));
 }
+
+// For shapes: what has this alpha is no longer there.
+#pass premultiplied
+uniform float _GoneAlpha;
+
+vec4 paint() {
+    vec4 c = picture();
+    return mixed(abs(c.a - _GoneAlpha) < 0.001 ? vec4(0.0) : c * tint);
+}

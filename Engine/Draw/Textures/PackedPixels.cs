@@ -11,6 +11,9 @@ namespace Tarnwel.Engine;
 [ImmutableObject(true)]
 internal sealed unsafe class PackedPixels
 {
+    /// <summary>Alpha from which nothing shows through a pixel. What is left up to 255 may tell materials something.</summary>
+    public const byte OPAQUE = 225;
+
     /// <summary>
     /// The head of the packed data: the picture's width, and the lengths of the lists that follow, in this order. Rows is the
     /// picture's height + 1.
@@ -80,7 +83,7 @@ internal sealed unsafe class PackedPixels
         {
             CopyRow(left, y, row);
             foreach (var pixel in row)
-                if (pixel.A != 255) return false;
+                if (pixel.A < OPAQUE) return false;
         }
         return true;
     }

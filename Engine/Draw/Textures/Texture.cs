@@ -188,7 +188,7 @@ public class Texture : Asset
         var pixels = MemoryMarshal.Cast<byte, Color32>(copy);
         for (int y = bottom; y < top; y++)
             foreach (var pixel in pixels.Slice(y * Width + left, right - left))
-                if (pixel.A != 255) return false;
+                if (pixel.A < PackedPixels.OPAQUE) return false;
         return true;
     }
 

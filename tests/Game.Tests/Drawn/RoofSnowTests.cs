@@ -22,6 +22,35 @@ public class RoofSnowTests
         }
     }
 
+    /// <summary>Hills, trees and ruins above the ground, and the white crust of the ground itself.</summary>
+    [Fact]
+    public void AThawTakesThePaintedSnowFromTheLandAsFarAsItHasCome()
+    {
+        using var window = new WindowParty(["--seed=5", "--peace", "--biome=winter", "--at=1300"]);
+        window.World.SkyClock(0.5f);
+        window.Party.Seconds(1);
+        float eye = Camera.Main.Object.Position.X;
+        Photo twin = Thawed(-1), snowy = Thawed(-1), half = snowy.Changes(Thawed(eye), twin),
+            all = snowy.Changes(Thawed(World.THAW_EVERYWHERE), twin);
+        Vector2 crust = OnScreen(eye - 160, -6), hills = OnScreen(eye - 160, 30);
+        Assert.InRange(half.WhiteNear(crust, reach: 10), 300, 441);
+        Assert.InRange(half.WhiteNear(hills with { X = snowy.Width * 0.75f }, reach: snowy.Width / 8), 0, 100);
+        Assert.True(all.WhiteNear(new(snowy.Width / 2, hills.Y), reach: snowy.Width / 2) > 60000);
+
+        static Vector2 OnScreen(float x, float y)
+        {
+            var at = Camera.Main.ToScreen(new(x, y));
+            return new(at.X, at.Y);
+        }
+
+        // The land alone, as a thaw from x = 0 leaves it that has come so many pixels.
+        Photo Thawed(float front) => window.Take(() =>
+        {
+            foreach (string name in new[] { "_SnowCap", "_ThawFrom", "_ThawEdge" }) Shaders.Values.Set(name, 0f);
+            Shaders.Values.Set("_ThawFront", front);
+        });
+    }
+
     [Fact]
     public void TheFactorysRoofKeepsItsSnowWhileARobotIsOrdered()
     {

@@ -29,6 +29,7 @@ static class SheetFile
         int wide = columns * sheet.Width, high = rows * sheet.Height;
         var data = new byte[wide * high * 4];
         var strip = sheet.Paint();
+        var thawed = Array.Exists(strip, frame => frame.Snowy) ? sheet.Paint(thawed: true) : null;
         for (int frame = 0; frame < sheet.Frames; frame++)
         {
             var cells = strip[frame];
@@ -36,7 +37,13 @@ static class SheetFile
             int left = frame % columns * sheet.Width, bottom = (frame / columns + 1) * sheet.Height - 1;
             for (int i = 0; i < sheet.Width * sheet.Height; i++)
                 if (cells.Cell(i % sheet.Width, i / sheet.Width, out int tone) is { } ramp)
-                    Put(data.AsSpan(((bottom - i / sheet.Width) * wide + left + i % sheet.Width) * 4), ramp, ramp[tone]);
+                {
+                    var pixel = data.AsSpan(((bottom - i / sheet.Width) * wide + left + i % sheet.Width) * 4);
+                    Put(pixel, ramp, ramp[tone]);
+                    if (thawed == null || pixel[3] < 255) continue;
+                    var bare = thawed[frame].Cell(i % sheet.Width, i / sheet.Width, out int bareTone);
+                    if (bare != ramp || bareTone != tone) pixel[3] = Thaw.Alpha(ramp[tone], bare?[bareTone]);
+                }
         }
         using (var file = File.Create(path + ".tmp")) new ImageWriter()
             .WritePng(data, wide, high, ColorComponents.RedGreenBlueAlpha, file);
@@ -51,6 +58,6 @@ static class SheetFile
         int brightest = ramp.Kind == Kind.Aura ? Math.Max(1, (int)Math.Max(colour.R, Math.Max(colour.G, colour.B))) : 255;
         (pixel[0], pixel[1], pixel[2]) = ((byte)(colour.R * 255 / brightest), (byte)(colour.G * 255 / brightest),
             (byte)(colour.B * 255 / brightest));
-        pixel[3] = ramp.Kind == Kind.Aura ? (byte)brightest : (byte)(ramp.Opacity * 255);
+        pixel[3] = Thaw.Plain(ramp.Kind == Kind.Aura ? brightest : (int)(ramp.Opacity * 255));
     }
 }

@@ -10,7 +10,7 @@ sealed partial class Canvas
     public (int X, int Y) Moved { get; set; }
 
     /// <summary>An empty layer of the same size and foot point.</summary>
-    public Canvas Layer() => new(width, height, footX, footY, loops);
+    public Canvas Layer() => new(width, height, footX, footY, loops) { Thawed = Thawed };
 
     /// <summary>Lays a layer of the same size on top.</summary>
     /// <param name="rise">Returns the pixels by which a column is raised, given its x from the foot point. Lamps stay.</param>

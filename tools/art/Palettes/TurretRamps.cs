@@ -15,7 +15,7 @@ static class TurretRamps
     /// <summary>What things lie buried in, by the ending of their sheets' names.</summary>
     public static (string BiomeSuffix, Ramp Soil)[] Grounds =>
         [
-            ("", Ramp.Dust), ("_desert", DesertRamps.Sand), ("_winter", WinterRamps.Snow),
+            ("", Ramp.Dust), ("_desert", DesertRamps.Sand), ("_winter", WinterRamps.Drift),
             ("_islands", IslandsRamps.Turf), ("_megapolis", MegapolisRamps.Concrete),
         ];
 }

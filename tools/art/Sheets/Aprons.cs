@@ -34,7 +34,11 @@ static class Aprons
                     DesertRamps.GreenGlass.Brighter(i % 3 - 1), Relief.Strong);
             }
         }),
-        Shaft = Mound("apron_titan_shaft", 1000, 74, Ramp.Ridge, seed: 405, (c, top) =>
+        Shaft = Yard("apron_titan_shaft", Ramp.Ridge), WinterShaft = Yard("apron_titan_shaft_winter", WinterRamps.DarkSnow);
+
+    /// <summary>The ground in front of the yard of wrecks.</summary>
+    static Sheet Yard(string name, Ramp soil) =>
+        Mound(name, 1000, 74, soil, seed: 405, (c, top) =>
         {
             // The sleepers of an old track, then its rail.
             for (int x = -380; x < 380; x += 17) c.Paint(Box(x, top(x) - 5, 9, 3), Ramp.Bark.Darker(1), Relief.Strong);

@@ -31,7 +31,7 @@ public partial class Plinth
         sandF = Tex.Frames(Biomes.Current.Tinted("plinth_sand"));
         overF = Tex.Maybe("plinth_overgrowth") ?? [];
         mossF = Tex.Maybe("plinth_moss") ?? [];
-        sandSr = Object.AddSprite("sand", World.LitMaterial, Band + 7);
+        sandSr = Object.AddSprite("sand", Pallor.Thawing, Band + 7);
         overSr = Object.AddSprite("overgrowth", World.LitMaterial, Band + 5);
         mossSr = Object.AddSprite("moss", GrassDry.Material, Band + 5);
         debrisSr = Object.AddSprite("debris", World.LitMaterial, Band + 6);

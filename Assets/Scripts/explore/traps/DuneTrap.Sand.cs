@@ -21,9 +21,13 @@ public sealed partial class DuneTrap
     /// <summary>The air's drag on the grains, and the pixels per second squared by which they fall.</summary>
     const float GRAIN_DRAG = 1.6f, GRAIN_G = 90;
 
-    /// <summary>Colours of the sand. RIM is that of the dune's lit surface, not of the low rims.</summary>
-    static readonly Color32 RIM = new(222, 196, 166), SAND_L = new(212, 186, 156), SAND = new(198, 170, 140),
-        SAND_D = new(180, 150, 122), DEEP = new(172, 140, 112);
+    /// <summary>What a dune is heaped up of. Crest is the colour of its lit surface, not of the low rims.</summary>
+    sealed record Heap(Color32 Crest, Color32 Light, Color32 Body, Color32 Dark, Color32 Deep);
+
+    static readonly Heap
+        SAND = new(new(222, 196, 166), new(212, 186, 156), new(198, 170, 140), new(180, 150, 122), new(172, 140, 112)),
+        SNOW = new(new(246, 251, 255), new(228, 238, 248), new(210, 224, 240), new(164, 184, 218), new(132, 152, 196)),
+        EARTH = new(new(132, 160, 70), new(128, 106, 82), new(112, 90, 72), new(78, 62, 56), new(62, 49, 46));
 
     struct Grain
     {
@@ -34,6 +38,7 @@ public sealed partial class DuneTrap
     /// <summary>The height of each column in pixels.</summary>
     readonly float[] hs = new float[W];
     readonly Grain[] grains = new Grain[GRAINS];
+    Heap heap = SAND;
 
     /// <summary>Index of the grain that flies next. When all are in the air, that is the oldest.</summary>
     int gnext;
@@ -46,6 +51,19 @@ public sealed partial class DuneTrap
         OwnedAssets.Hold(Object, dune, tex = dune.Texture);
         Object.AddSprite("dune", World.LitMaterial, Band + L_GEAR, dune, new(-HALF, 0));
         Profile(LAYERS, hs);
+        heap = HeapHere();
+        Paint();
+    }
+
+    /// <summary>Where it snows, the dune is of snow until the thaw comes, and then of the earth that was in it.</summary>
+    Heap HeapHere() =>
+        !GameConfig.I.weather.Snowy ? SAND : World.I.Alive() is { } w && w.ThawAt(X) > 0.5f ? EARTH : SNOW;
+
+    void FollowThaw()
+    {
+        var now = HeapHere();
+        if (ReferenceEquals(now, heap)) return;
+        heap = now;
         Paint();
     }
 
@@ -76,11 +94,11 @@ public sealed partial class DuneTrap
         tex.Apply();
     }
 
-    static Color32 SandAt(int column, int row, int depth)
+    Color32 SandAt(int column, int row, int depth)
     {
-        if (Lee(column)) return depth == 0 ? SAND : row <= 1 ? DEEP : SAND_D;
+        if (Lee(column)) return depth == 0 ? heap.Body : row <= 1 ? heap.Deep : heap.Dark;
         bool ripple = depth is (3 or 7) && row >= 1 && row + depth >= 6 && (column + depth) % 6 <= 2;
-        return ripple ? SAND_D : depth == 0 ? RIM : depth < 3 ? SAND_L : SAND;
+        return ripple ? heap.Dark : depth == 0 ? heap.Crest : depth < 3 ? heap.Light : heap.Body;
     }
 
     void Spill(Vector2 at, int dir)
@@ -105,7 +123,7 @@ public sealed partial class DuneTrap
             grainsFly = true;
             g.Pos = new(g.Pos.X + g.Vel.X * dt, Math.Max(g.Pos.Y + g.Vel.Y * dt, 0));
             g.Vel = new(g.Vel.X * Maths.Exp(-GRAIN_DRAG * dt), g.Vel.Y - GRAIN_G * dt);
-            var color = (g.Age / g.Life) switch { < 0.4f => SAND_L, < 0.75f => SAND, _ => SAND_D };
+            var color = (g.Age / g.Life) switch { < 0.4f => heap.Light, < 0.75f => heap.Body, _ => heap.Dark };
             P?.Rect(new(Maths.FloorInt(g.Pos.X), Maths.FloorInt(g.Pos.Y)), Vector2.One, color, Band + L_GEAR + 1);
         }
     }

@@ -75,6 +75,7 @@ public sealed partial class DuneTrap : Entity, IPetTrap
             Watch(w);
         }
         if (waving) Blow(dt);
+        FollowThaw();
         Grains(dt);
         DrawPet(dt);
     }

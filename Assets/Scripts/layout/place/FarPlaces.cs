@@ -17,7 +17,7 @@ public sealed class FarPlaces(SceneObject parent, CityWindows windows)
     /// <summary>Adds a place. Returns its name and x for the log, an empty text if its sheet isn't painted.</summary>
     public string MakeScenery(string sheet, float x)
     {
-        if (Tex.Maybe(sheet) is not { Length: > 0 } frames) return "";
+        if (Tex.Maybe(Biomes.Current.Tinted(sheet)) is not { Length: > 0 } frames) return "";
         var sr = parent.AddSprite("scenery_" + sheet, Pallor.Far, ORDER, frames[0]);
         SunShafts.Block(sr.Object);
         windows.Add(sr, sheet);

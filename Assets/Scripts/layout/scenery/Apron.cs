@@ -17,7 +17,7 @@ public sealed class Apron
     public Apron(Func<Sprite, int, Material, SpriteRenderer> make, string sheet, float x)
     {
         this.x = x;
-        if (Tex.Maybe(sheet) is not [var picture, ..]) return;
+        if (Tex.Maybe(Biomes.Current.Tinted(sheet)) is not [var picture, ..]) return;
         sr = make(picture, ORDER, LightCore.GroundMaterial);
         LightCore.Soil(sr);
         Place(x);

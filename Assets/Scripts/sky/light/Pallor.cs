@@ -18,7 +18,7 @@ public static class Pallor
     static readonly int LAMPS = Shaders.Id("_Lamps"), PALLOR = Shaders.Id("_Pallor"), BACKDROP = Shaders.Id("_Backdrop");
     static readonly int NIGHT = Shaders.Id("_Night"), NIGHT_K = Shaders.Id("_NightK");
 
-    [Lasting(Because.ASSET)] static Material props, big, far, land, wintry, plain;
+    [Lasting(Because.ASSET)] static Material props, big, far, land, thawing, wintry, plain;
 
     static GameConfig.LightCfg Cfg => GameConfig.I.light;
 
@@ -34,6 +34,9 @@ public static class Pallor
     /// <summary>Material of the planes of the land. By day only the sheets of haze between them make them pale.</summary>
     public static Material Land => land.Alive() ?? World.LitMaterial;
 
+    /// <summary>Material of things whose painted snow can thaw. Where it never snows, it is the world's own.</summary>
+    public static Material Thawing => GameConfig.I.weather.Snowy ? thawing.Alive() ?? World.LitMaterial : World.LitMaterial;
+
     /// <summary>Material of things that don't turn pale, but take on snow.</summary>
     public static Material Winter => wintry.Alive() ?? World.LitMaterial;
 
@@ -42,7 +45,8 @@ public static class Pallor
 
     public static void Init()
     {
-        if (props.Lives() && big.Lives() && far.Lives() && land.Lives() && wintry.Lives() && plain.Lives()) return;
+        if (props.Lives() && big.Lives() && far.Lives() && land.Lives() && thawing.Lives() && wintry.Lives() && plain.Lives())
+            return;
         if (Assets.Load<Material>("Materials/SpritePale") is not { } pale)
         {
             Log.Error("Бледность фонов: нет материала Materials/SpritePale — фоны остаются своим цветом");
@@ -56,6 +60,7 @@ public static class Pallor
         props.Values.Set(BACKDROP, 1f);
         big.Values.Set(BACKDROP, 1f);
         land = land.Alive() ?? new(pale, "SpritePale land");
+        thawing = thawing.Alive() ?? new(pale, "SpritePale thawing");
         wintry = wintry.Alive() ?? Snowy("SpritePale thaw");
         plain = plain.Alive() ?? Snowy("SpritePale plain");
         plain.Values.Set("_Plain", 1f);

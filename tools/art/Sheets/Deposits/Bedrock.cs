@@ -23,7 +23,7 @@ sealed record Bedrock(string BiomeSuffix, Ramp Stone, Ramp Cover, float Covered)
     [
         new("", Ironstone, Ramp.Dust, Covered: .35f),
         new("_desert", Redstone, DesertRamps.Sand, Covered: .5f) { Seam = Basalt, Ground = DesertRamps.Umber },
-        new("_winter", Basalt, WinterRamps.Snow, Covered: 1) { OnSeaBed = true },
+        new("_winter", Basalt, WinterRamps.Snow.On(Basalt), Covered: 1) { OnSeaBed = true },
         new("_islands", IslandsRamps.Slate, IslandsRamps.Turf, Covered: .6f) { Ground = IslandsRamps.Slate },
         new("_megapolis", Clinker, MegapolisRamps.Concrete, Covered: .4f) { Ground = MegapolisRamps.Asphalt },
     ];

@@ -54,7 +54,7 @@ static class IronHeap
     public static readonly Sheet[] Sheets =
     [
         .. OfBiome("", Ore, Drift), .. OfBiome("_desert", Sandy, Drift.Stained(Sandy)),
-        .. OfBiome("_winter", Frozen, Drift.Stained(Frozen), WinterRamps.Snow),
+        .. OfBiome("_winter", Frozen, Drift.Stained(Frozen), WinterRamps.Snow.On(Frozen)),
         .. OfBiome("_islands", Mossy, Drift.Stained(Mossy), IslandsRamps.Turf),
         .. OfBiome("_megapolis", Paved, Drift.Stained(Paved)),
         .. Bedrock.All.Where(rock => !rock.OnSeaBed).Select(Roots),

@@ -10,7 +10,7 @@ static class HeartOvergrowth
 
     public static readonly Sheet
         Sand = Drift("plinth_sand", Ramp.Dust), DesertSand = Drift("plinth_sand_desert", DesertRamps.Sand),
-        Snow = Drift("plinth_sand_winter", WinterRamps.Snow),
+        Snow = Drift("plinth_sand_winter", WinterRamps.Drift),
         Turf = Drift("plinth_sand_islands", IslandsRamps.Turf), Rubble = Drift("plinth_sand_megapolis", MegapolisRamps.Concrete),
         Creepers = new("plinth_overgrowth", Wide, 60, Frames, foot: (Wide / 2, 0),
             (c, frame) => PaintCreepers(c, gone: frame / (Frames - 1f)), outlined: false),

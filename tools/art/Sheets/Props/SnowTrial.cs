@@ -19,5 +19,6 @@ static class SnowTrial
 
     /// <summary>The first frame of a sheet once more, under another name.</summary>
     static Sheet Again(string name, Sheet sheet) =>
-        new(name, sheet.Width, sheet.Height, frames: 1, sheet.Foot, (c, _) => c.Lay(sheet[0]), sheet.Tile, outlined: false);
+        new(name, sheet.Width, sheet.Height, frames: 1, sheet.Foot, (c, _) => c.Lay(sheet.Paint(c.Thawed)[0]), sheet.Tile,
+            outlined: false);
 }

@@ -44,12 +44,13 @@ static class FarKit
     }
 
     /// <summary>Builds a piece, and ages it with pale stains and dust.</summary>
-    public static Piece Aged(int wide, int high, Action<Piece> build)
+    /// <param name="dust">What has settled on it; null for sand.</param>
+    public static Piece Aged(int wide, int high, Action<Piece> build, Ramp? dust = null)
     {
         var piece = new Piece(-wide / 2, 0, wide, high, seed: wide + 3 * high);
         build(piece);
-        piece.Streak(amount: .3f, DriftSand, length: 12);
-        piece.Dust(amount: .35f, DriftSand, splash: 12);
+        piece.Streak(amount: .3f, dust ?? DriftSand, length: 12);
+        piece.Dust(amount: .35f, dust ?? DriftSand, splash: 12);
         return piece;
     }
 

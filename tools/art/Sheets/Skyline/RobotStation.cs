@@ -20,6 +20,25 @@ static class RobotStation
     public static readonly Sheet Sheet = FarKit.Far("bdrop_robot_station", 480, 240, Paint,
         (Left: -236, Crest: -186, Right: -112, High: 9), (-60, 10, 84, 5), (104, 196, 238, 10));
 
+    /// <summary>The same place where it snows: snow on all that it can lie on, and icicles on the crane.</summary>
+    public static readonly Sheet Winter = new("bdrop_robot_station_winter", 480, 240, frames: 1, foot: (240, 0), (c, _) =>
+    {
+        FarKit.Aged(480, 240, Paint, WinterRamps.Concrete).Put(c, relief: 0);
+        WinterFrost.Icicles(c, V(-108, BEAM), V(-24, BEAM), length: 16, seed: 41);
+        WinterFrost.Icicles(c, V(32, BEAM), V(118, BEAM), length: 20, seed: 42);
+        // The crane, the berth, the barracks, the arm on its trestles; then the giant's shoulders, knees and head.
+        (float Left, float LeftY, float Right, float RightY, float Thick)[] loads =
+        [
+            (-148, BEAM + 18, 122, BEAM + 18, 8), (-92, 124, -30, 124, 6), (30, 124, 80, 124, 7),
+            (-208, 58, -136, 58, 8), (134, 58, 206, 58, 8), (126, 37, 200, 30, 6), (-74, 114, -40, 114, 7), (22, 116, 48, 106, 5), (-51, 56, -16, 56, 6), (16, 56, 51, 56, 6),
+            (-24, 173, 32, 174, 9),
+        ];
+        foreach (var (left, leftY, right, rightY, thick) in loads)
+            WinterFrost.LaySnow(c, V(left, leftY), V(right, rightY), thick, (int)left);
+        Piece.Bury(c, WinterRamps.Drift, (Left: -238, Crest: -186, Right: -104, High: 18), (-84, 10, 96, 9), (96, 192, 238, 20));
+        c.SoftOutline();
+    }, outlined: false);
+
     static void Paint(Piece p)
     {
         Barracks(p, -228, emptyNiche: 3);

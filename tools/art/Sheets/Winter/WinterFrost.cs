@@ -53,11 +53,35 @@ static class WinterFrost
             float t = Math.Clamp((x - left) / (right - left), 0, 1), rise = Noise.Ease(t < lip ? t / lip : (1 - t) / (1 - lip));
             return height * rise * (.75f + .5f * Noise.At(x * .09f, 0, seed));
         }
-        c.Paint(new(V(left, -8), V(right, height * 1.3f), p =>
+        if (c.Thawed) Moor(c, x => x < left || x > right ? -8 : Math.Min(Top(x) * .6f, 12), (int)left, (int)right, seed);
+        else c.Paint(new(V(left, -8), V(right, height * 1.3f), p =>
         {
             float deep = Top(p.X) - p.Y;
             return deep < 0 ? null : Vector3.Normalize(new((Top(p.X - 2) - Top(p.X + 2)) * .35f, .8f - deep * .11f, .7f));
         }), Snow.Brighter(1), Relief.Strong);
+    }
+
+    /// <summary>
+    /// The land that a thaw lays bare: wet earth in long streaks, and the first grass on its crests and in patches.
+    /// </summary>
+    /// <param name="top">Returns the height of the land at x.</param>
+    /// <param name="low">Height of its lowest row.</param>
+    public static void Moor(Canvas c, Func<float, float> top, int left, int right, int seed, int low = -8)
+    {
+        for (int x = left; x < right; x++)
+        {
+            float high = top(x + .5f), slope = top(x + 4) - top(x - 4);
+            // How deep the roots of the grass go here.
+            float grass = 14 * (Noise.At(x * .045f, 0, seed + 70) - .3f) + slope * .25f;
+            for (int y = low; y < high; y++)
+            {
+                float deep = high - y, streak = Noise.At((x + deep * 2) * .05f, deep * .35f, seed + 71);
+                bool tuft = deep > 5 && Noise.At(x * .09f, deep * .22f, seed + 72) > .7f;
+                if (deep < grass) c.Dot(x, y, Sprout, deep < 1.2f ? Tone.High : deep < grass * .6f ? Tone.Lit : Tone.Base);
+                else if (tuft) c.Dot(x, y, Sprout, streak > .5f ? Tone.Base : Tone.Shadow);
+                else c.Dot(x, y, Mud, deep < 1.2f || streak > .66f ? Tone.Lit : streak > .36f ? Tone.Base : Tone.Shadow);
+            }
+        }
     }
 
     /// <summary>A row of icicles below an edge or a hanging line, none like the next.</summary>
@@ -94,12 +118,15 @@ static class WinterFrost
 
     /// <summary>Snow over the whole width of a tile, darker in the lee of its waves.</summary>
     /// <param name="ramp">What lies there instead of snow, such as the desert's sand; null for snow.</param>
-    public static void Drifts(Canvas c, Func<float, float> top, Ramp? ramp = null,
-        int brighter = 1) => c.Paint(new(V(0, 0), V(c.Width, c.Height), p =>
+    public static void Drifts(Canvas c, Func<float, float> top, Ramp? ramp = null, int brighter = 1)
     {
-        float deep = top(p.X) - p.Y, x = p.X + deep * 2.2f;
-        return deep < 0 ? null : Vector3.Normalize(new((top(x - 4) - top(x + 4)) * .22f, .75f - deep * .045f, .7f));
-    }), (ramp ?? Snow).Brighter(brighter), Relief.None);
+        if (c.Thawed && ramp is null) Moor(c, top, 0, c.Width, seed: 0, low: 0);
+        else c.Paint(new(V(0, 0), V(c.Width, c.Height), p =>
+        {
+            float deep = top(p.X) - p.Y, x = p.X + deep * 2.2f;
+            return deep < 0 ? null : Vector3.Normalize(new((top(x - 4) - top(x + 4)) * .22f, .75f - deep * .045f, .7f));
+        }), (ramp ?? Snow).Brighter(brighter), Relief.None);
+    }
 
     /// <summary>Warm breath in cold air: puffs that rise, grow and come apart.</summary>
     /// <param name="way">Pixels by which a puff has moved when it comes apart.</param>

@@ -17,8 +17,24 @@ static class WinterGround
 
     public static readonly Sheet
         CrossSection = new("ground_winter", Wide, Depth, frames: 1, foot: (0, Depth),
-            (c, _) => { Ground.Layers(c, Strata); Flaws(c); Lumps(c); }, tile: true),
+            (c, _) => { Ground.Layers(c, Strata); Soil(c); Flaws(c); Lumps(c); }, tile: true),
         Ridge = new("foreground_winter", Wide, Ground.Tall, frames: 1, foot: (0, Ground.Hidden), (c, _) => Shore(c), tile: true);
+
+    /// <summary>What lies below the snow once it has melted: earth that the wind has brought, with young grass on it.</summary>
+    static void Soil(Canvas c)
+    {
+        if (!c.Thawed) return;
+        for (int x = 0; x < Wide; x++)
+        {
+            float roots = 13 * (Ground.Hill(x, hills: 11, 0, seed: 44) - .3f);
+            for (int y = -1; y >= -16 && !c.Has(V(x, y)); y--)
+            {
+                float streak = Ground.Hill(x, hills: 26, y * .31f, seed: 46);
+                if (-y <= roots) c.Dot(x, y, Sprout, y == -1 ? Tone.High : -y < roots * .6f ? Tone.Lit : Tone.Base);
+                else c.Dot(x, y, Mud, y == -1 ? Tone.High : streak > .7f ? Tone.Lit : streak > .4f ? Tone.Base : Tone.Shadow);
+            }
+        }
+    }
 
     /// <summary>Cracks and frozen bubbles of air in the ice.</summary>
     static void Flaws(Canvas c)

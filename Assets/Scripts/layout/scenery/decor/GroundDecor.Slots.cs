@@ -17,6 +17,9 @@ public sealed partial class GroundDecor
 
     readonly List<Slot> pool = [];
 
+    /// <summary>Material of what neither dries nor burns.</summary>
+    readonly Material usual = Pallor.Thawing;
+
     /// <summary>Number of pictures that are in use: until now in this frame, and in all of the last one.</summary>
     int used, usedBefore;
 
@@ -28,7 +31,7 @@ public sealed partial class GroundDecor
         // On a fraction of a pixel the picture would tremble against the ground whenever the view glides.
         x = Maths.Round(x);
         var slot = pool[used++];
-        mat ??= World.LitMaterial;
+        mat ??= usual;
         if (slot.Mat != mat) slot.Sr.Material = slot.Mat = mat;
         if (slot.Alpha != alpha) slot.Sr.Color = Color.White.WithAlpha(slot.Alpha = alpha);
         if (slot.Sprite != sprite) slot.Sr.Sprite = slot.Sprite = sprite;

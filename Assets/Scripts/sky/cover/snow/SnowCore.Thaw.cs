@@ -12,10 +12,13 @@ public partial class SnowCore
     /// <summary>Height of fallen snow that adds one pixel on top of things.</summary>
     const float FALL_PER_CAP = 12;
 
+    /// <summary>Alpha of painted snow that leaves nothing behind when it thaws. The art tool's class Thaw gives it.</summary>
+    const float GONE_ALPHA = 224f / 255;
+
     static readonly Color STEAM = new(0.92f, 0.95f, 1, 0.42f);
 
     static readonly int ThawFromId = Shaders.Id("_ThawFrom"), ThawFrontId = Shaders.Id("_ThawFront"),
-        ThawEdgeId = Shaders.Id("_ThawEdge"), CapId = Shaders.Id("_SnowCap"),
+        ThawEdgeId = Shaders.Id("_ThawEdge"), GoneId = Shaders.Id("_GoneAlpha"), CapId = Shaders.Id("_SnowCap"),
         RimeId = Shaders.Id("_Rime"), RimeDirId = Shaders.Id("_RimeDir"), RimeDenseId = Shaders.Id("_RimeDense");
 
     /// <summary>Shader switch for snow and rime on things.</summary>
@@ -68,6 +71,8 @@ public partial class SnowCore
         Shaders.Values.Set(ThawFrontId, front);
         Shaders.Values.Set(ThawEdgeId, edge);
         Shaders.Values.Set(CapId, cap);
+        // Snow that has thawed throws no shadow.
+        Shaders.Values.Set(GoneId, front > 0 ? GONE_ALPHA : 0);
     }
 
     /// <param name="grown">How much rime lies on things, 0 to 1.</param>
