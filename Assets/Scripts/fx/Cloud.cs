@@ -46,13 +46,22 @@ static class Cloud
     public static void Draw(Painter painter, Vector2 center, float radius, Color color, float left, int order, bool unlit = false,
         int look = 0)
     {
-        int r = Math.Clamp(Maths.RoundInt(radius), 1, RADIUS_MAX), stage = Maths.CeilInt(left * STAGES);
-        if (stage < 1 || color.A <= 0) return;
-        var middle = new Vector2(MathF.Floor(center.X) + 0.5f, MathF.Floor(center.Y) + 0.5f);
-        int row = (look & 1) * RADIUS_MAX + r - 1;
+        if (left <= 0 || color.A <= 0) return;
         var flip = new Vector2((look & 2) == 0 ? 1 : -1, 1);
-        painter.Stretch(shapes[row * STAGES + Math.Min(stage, STAGES) - 1], middle, flip, color, order, unlit);
+        painter.Stretch(Picture(radius, left, look), Middle(center), flip, color, order, unlit);
     }
+
+    /// <summary>
+    /// Returns the picture of a cloud that has a renderer of its own, which stands at <see cref="Middle"/>. Here "look" has one bit.
+    /// </summary>
+    public static Sprite Picture(float radius, float left, int look)
+    {
+        int r = Math.Clamp(Maths.RoundInt(radius), 1, RADIUS_MAX), stage = Math.Clamp(Maths.CeilInt(left * STAGES), 1, STAGES);
+        return shapes[((look & 1) * RADIUS_MAX + r - 1) * STAGES + stage - 1];
+    }
+
+    /// <summary>Returns the middle of the pixel in which a place lies, so that the cloud's pixels sit on the grid.</summary>
+    public static Vector2 Middle(Vector2 center) => new(MathF.Floor(center.X) + 0.5f, MathF.Floor(center.Y) + 0.5f);
 
     /// <summary>
     /// Paints the sheet of clouds: a row for each radius, and in it a cell for each stage of the first shape, then of the second.

@@ -15,6 +15,9 @@ public sealed partial class OxygenBoil
     const float BUBBLE_UP_MIN = 9, BUBBLE_UP_MAX = 17, BUBBLE_LIFE_MIN = 1.1f, BUBBLE_LIFE_MAX = 2.4f;
     const float BUBBLE_RISE = 4, BUBBLE_SWAY = 7;
 
+    /// <summary>Radii in pixels to which a puff of steam grows.</summary>
+    const float STEAM_SMALL = 6, STEAM_BIG = 9;
+
     /// <summary>Seconds for which a bubble pops once its life is over.</summary>
     const float POP_TIME = 0.12f;
 
@@ -27,7 +30,7 @@ public sealed partial class OxygenBoil
     static readonly Color32 STEAM = new(238, 241, 245), STEAM_THIN = new(214, 220, 228), FOAM = new(120, 184, 248),
         GLINT = new(206, 232, 255), BUBBLE = new(140, 196, 252), BUBBLE_PALE = new(176, 218, 255);
 
-    [Lasting(Because.ASSET)] static Sprite dot, ringSmall, ringBig, pop;
+    [Lasting(Because.ASSET)] static Sprite drop, ringSmall, ringBig, pop;
 
     sealed class Puff(SpriteRenderer renderer)
     {
@@ -49,14 +52,16 @@ public sealed partial class OxygenBoil
     /// <summary>Number of puffs in flight.</summary>
     int live;
 
-    static Sprite Dot => dot.Alive() ?? (dot = Ring("*"));
-    static Sprite RingSmall => ringSmall.Alive() ?? (ringSmall = Ring(".#.", "*.#", ".#."));
-    static Sprite RingBig => ringBig.Alive() ?? (ringBig = Ring(".##.", "#*.#", "#..#", ".##."));
-    static Sprite Pop => pop.Alive() ?? (pop = Ring("..*..", ".....", "*...*", ".....", "..*.."));
+    static Sprite Drop => drop.Alive() ?? (drop = Ring("**", "**"));
+    static Sprite RingSmall => ringSmall.Alive() ?? (ringSmall = Ring(".###.", "#*oo#", "#ooo#", "#ooo#", ".###."));
+    static Sprite RingBig => ringBig.Alive() ?? (ringBig = Ring(
+        "..###..", ".#ooo#.", "#o**oo#", "#o*ooo#", "#ooooo#", ".#ooo#.", "..###.."));
+    static Sprite Pop => pop.Alive() ?? (pop = Ring(
+        "...#...", ".#...#.", ".......", "#.....#", ".......", ".#...#.", "...#..."));
 
     /// <summary>Paints the picture of a puff, from rows of characters.</summary>
     static Sprite Ring(params string[] rows) => Sprite.Painted("boil", rows.Length, rows.Length, Vector2.Zero, (x, y) =>
-        rows[^(y + 1)][x] switch { '#' => new Color32(209, 219, 230, 217), '*' => new Color32(255, 255, 255), _ => default });
+        rows[^(y + 1)][x] switch { '#' => new Color32(209, 219, 230, 217), '*' => new Color32(255, 255, 255), 'o' => new Color32(209, 219, 230, 90), _ => default });
 
     /// <summary>Lets off one puff, for creatures that boil in a way of their own.</summary>
     public void EmitAt(Vector2 at, Kind kind, int order)
@@ -78,8 +83,8 @@ public sealed partial class OxygenBoil
             _ => (new(0, Vary(STEAM_UP_MIN, STEAM_UP_MAX)), Vary(STEAM_LIFE_MIN, STEAM_LIFE_MAX),
                 SharedRandom.Chance(0.5f) ? STEAM : STEAM_THIN),
         };
-        if (kind == Kind.Bubble) p.P.X -= p.Big ? 2 : 1;
-        p.R.Sprite = kind != Kind.Bubble ? Dot : p.Big ? RingBig : RingSmall;
+        if (kind == Kind.Bubble) p.P.X -= p.Big ? 3 : 2;
+        p.R.Sprite = kind == Kind.Spit ? Drop : p.Big ? RingBig : RingSmall;
         (p.R.SortingLayer, p.R.Order, p.R.Enabled) = (layer ?? plainLayer, order, true);
         Place(p);
     }
@@ -123,20 +128,24 @@ public sealed partial class OxygenBoil
         if (p.Is == Kind.Spit) p.V.Y -= SPIT_FALL * dt;
         else if (p.Is == Kind.Steam) p.V = new(Maths.Sin(p.Age * 3 + p.Phase) * STEAM_SWAY, p.V.Y + STEAM_RISE * dt);
         else if (p.Age < p.Life) p.V = new(Maths.Sin(p.Age * 2.2f + p.Phase) * BUBBLE_SWAY, p.V.Y + BUBBLE_RISE * dt);
-        else if (p.R.Sprite != Pop) (p.R.Sprite, p.V, p.P) = (Pop, default, p.P - new Vector2(p.Big ? 0.5f : 1));
+        else if (p.R.Sprite != Pop) (p.R.Sprite, p.V, p.P) = (Pop, default, p.P - new Vector2(p.Big ? 0 : 1));
     }
+
+    /// <summary>Returns the picture of steam, which is small on the creature's body, grows above it, and falls into flakes.</summary>
+    /// <param name="t">Share of its life that has passed.</param>
+    static Sprite SteamAt(float t, bool big) =>
+        Cloud.Picture((big ? STEAM_BIG : STEAM_SMALL) * (0.25f + 0.75f * t), 1 - t * t, look: big ? 1 : 0);
 
     static void Place(Puff p)
     {
         float t = Maths.Clamp01(p.Age / p.Life);
-        p.R.Object.Position = p.P;
-        // Large steam doubles its size after the first third of its life.
-        p.R.Object.Scale = new(p is { Is: Kind.Steam, Big: true } && t > 0.35f ? 2 : 1);
+        p.R.Object.Position = p.Is == Kind.Steam ? Cloud.Middle(p.P) : p.P;
+        if (p.Is == Kind.Steam) p.R.Sprite = SteamAt(t, p.Big);
         p.R.Color = p.C.WithAlpha(p.Is switch
         {
             Kind.Spit => Maths.Clamp01((1 - t) / 0.35f),
             Kind.Bubble => t < 1 ? 0.9f : 1 - (p.Age - p.Life) / POP_TIME,
-            _ => 0.75f * Maths.Pow(1 - t, 1.2f),
+            _ => 1,
         });
     }
 }

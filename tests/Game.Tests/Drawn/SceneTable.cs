@@ -302,7 +302,7 @@ static class SceneTable
         new("gimlet under", "--biome=desert --peace", 4, _ => The<Gimlet>(), 500) { Begin = w => AtWall(w, BeastParts.Gimlet) },
         new("gimlet drills", "--biome=desert --night --peace", 84, _ => The<Gimlet>(), 600) { Begin = w => AtWall(w, BeastParts.Gimlet) },
         new("on fire",  "--peace --at=750", 70, w => w.Enemies[0].Object.Get<Burning>(), 300) { Begin = Kindle, Off = Quench },
-        new("boil",     "--boil --at=700", 240, _ => OxygenBoil.I, 100) { Reach = ANYWHERE },
+        new("boil",     "--boil --at=700", 240, _ => OxygenBoil.I, 4000) { Reach = ANYWHERE },
         new("furrow",   "--at=700", 30, _ => The<Furrow>(), 80)
             { Begin = _ => Furrow.Scrape(600, 800), Off = Stop<Furrow>, Reach = ANYWHERE },
         new("roller",   SandScenes.DAY, 200, _ => The<Roller>(), 2700) { Begin = SandScenes.Roll, Visit = true },
