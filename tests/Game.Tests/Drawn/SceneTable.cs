@@ -134,6 +134,8 @@ static class SceneTable
         new("tree stump", "--peace", 30, w => w.Plinth.Object.Find("stump"), 2500) { Visit = true },
         new("plinth waits", "--peace", 90, w => w.Plinth, 4000) { Begin = w => w.Plinth.Energy = Plinth.FixCost, Visit = true },
         new("gas",      "--dome=3", 30,  w => w.worldTree.Object.Find("gas"), 20000) { Visit = true },
+        new("cracks",   "--dome=3", 30,  w => w.worldTree.Object.Find("cracks"), 600)
+            { Begin = w => w.worldTree.HitDome(3), Visit = true },
         new("weed",     "--weed",   30,  w => w.Tree.Weed, 850) { Visit = true },
         new("weed full", "--weed",  30,  w => w.Tree.Weed, 1400)
             { Begin = w => w.Tree.Weed.Restore(drink: 1, fill: 5, stain: false, popDay: 0), Visit = true },

@@ -8,6 +8,8 @@ public sealed class DomeCracks
 {
     [Lasting(Because.CACHE)] static readonly Dictionary<int, DomeCracks> maps = [];
 
+    static readonly Color32 SHADE = new(16, 44, 88, 170);
+
     readonly Color32[][] frames;
 
     /// <summary>For each picture: the pixels that it adds to the one before, in the order in which they are closed.</summary>
@@ -71,5 +73,14 @@ public sealed class DomeCracks
         for (int i = 0; i < own.Length; i++) to[i] = own[i].A == 0 ? default : tones[i].A != 0 ? tones[i] : own[i];
         int[] added = Order(frame);
         for (int i = 0; i < Math.Min(healed, added.Length); i++) to[added[i]] = default;
+    }
+
+    /// <summary>
+    /// Puts a dark edge below and to the right of all painted cracks: a bright line alone is lost in front of a pale sky.
+    /// </summary>
+    public void Shade(Span<Color32> pixels)
+    {
+        for (int i = 1; i < pixels.Length - W; i++)
+            if (pixels[i].A == 0 && (pixels[i + W].A != 0 || pixels[i - 1].A != 0 && pixels[i - 1] != SHADE)) pixels[i] = SHADE;
     }
 }

@@ -28,7 +28,6 @@ public partial class TreeCore
         int frame = Math.Min(Cracks, sheet.Length - 1);
         crackSr.Sprite = CrackMap is { } map && map.Frames == sheet.Length ? MendSprite(map, frame) : sheet[frame];
         crackSr.Object.LocalPosition = domeSr.Object.LocalPosition;
-        crackSr.Color = CrackTint;
     }
 
     Sprite MendSprite(DomeCracks map, int frame)
@@ -50,6 +49,7 @@ public partial class TreeCore
             ref var hot = ref pixels[map.Order(frame)[healed]];
             hot = heat > 1 ? HEAL_HOT : Color.Lerp(hot, HEAL_HOT, 0.5f);
         }
+        map.Shade(pixels);
         // Glass that is gone takes its cracks with it.
         pixels[(rows * map.W)..].Clear();
         mendTex.Apply();

@@ -35,6 +35,7 @@ public partial class TreeCore
         portalSr = MakeLayer("portal", band + 8);
         dryLeafSr = MakeLayer("leaves_dry", band - 2);
         crackSr = MakeLayer("cracks", band - 1);
+        crackSr.Material = World.UnlitMaterial;
         lostSr = MakeLayer("lost", LOST_ORDER);
         Dome = domeSr.Object.Add<TreeDome>();
         Dome.Tree = this;

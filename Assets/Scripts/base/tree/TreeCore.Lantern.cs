@@ -10,9 +10,9 @@ public partial class TreeCore
     const float LANTERN_FROM = 0.45f, LANTERN_FULL = 0.95f, LANTERN_TIME = 1.5f;
 
     /// <summary>
-    /// The gas is drawn unlit, or the dusk would turn it brown and the lantern green. By night it takes on this tint.
+    /// What gas and cracks are tinted with at night. They are drawn unlit, or dusk would turn them brown and the lantern green.
     /// </summary>
-    static readonly Color GAS_BY_NIGHT = new(0.6f, 0.72f, 0.95f);
+    static readonly Color BY_NIGHT = new(0.6f, 0.72f, 0.95f);
 
     SpriteRenderer lanternSr;
 
@@ -29,7 +29,9 @@ public partial class TreeCore
     void ShowLantern(float dt)
     {
         lantern = Maths.Toward(lantern, LanternWanted, dt / LANTERN_TIME);
-        gasSr.Color = Color.Lerp(Color.White, GAS_BY_NIGHT, LightCore.Dark(X));
+        gasSr.Color = Color.Lerp(Color.White, BY_NIGHT, LightCore.Dark(X));
+        // The lantern lights the cracks up.
+        crackSr.Color = Color.Lerp(gasSr.Color, Color.White, lantern) * CrackTint;
         lanternSr.Enabled = lantern > 0 && DomeLevel > 0;
         if (!lanternSr.Enabled) return;
         lanternSr.Sprite = Tex.One(TreeSheets.Glow[DomeLevel]);

@@ -88,7 +88,7 @@ public partial class TreeCore
     {
         acidK = Maths.Toward(acidK, acid ? 1 : 0, dt / (acid ? ACID_IN : ACID_OUT));
         if (!domeSr.Lives()) return;
-        domeSr.Color = domeOldSr.Color = crackSr.Color = CrackTint;
+        domeSr.Color = domeOldSr.Color = CrackTint;
         if (DomeLevel < 1 || acidK <= 0.01f || Freed || !Plinth.Lives() || Painter.I is not { } p) return;
         float breath = 0.75f + 0.25f * Maths.Sin(1.3f * WorldTime.Now), high = DomeHeight;
         p.Haze(new(X, DeckY + 0.5f * high), 92, 0.55f * high, ACID_MIST.WithAlpha(breath * acidK * 0.48f), Plinth.Band - 2);

@@ -49,7 +49,7 @@ static class HeartClouds
     }
 
     /// <summary>The edge towards the light is bright and two pixels wide; the cloud's underside is dark.</summary>
-    /// <param name="off">Place on a ball, from its middle; <paramref name="r"/> is its radius. Both as shares of the cloud's.</param>
+    /// <param name="off">Place on a ball; <paramref name="r"/> is its radius. Both as shares of the cloud's.</param>
     /// <param name="high">Height in the whole cloud.</param>
     static int ToneOf(Vector2 off, float r, float pixel, float high)
     {

@@ -26,7 +26,7 @@ static class HeartCracks
         for (int i = 0; i < shown; i++)
         {
             bool fresh = i >= shown - PerFrame;
-            c.Dot(cracks[i].X, cracks[i].Y, HeartRamps.Crack, Math.Min(5, 2 + frame / 9 + (fresh ? 1 : 0)));
+            c.Dot(cracks[i].X, cracks[i].Y, HeartRamps.Crack, Math.Min(5, 3 + frame / 12 + (fresh ? 1 : 0)));
         }
     }
 
