@@ -34,6 +34,7 @@ public partial class Plinth
     const float BAR_Y = 25;
 
     static readonly Color TIER_DOME = new Color32(85, 184, 212), TIER_TREE = new Color32(65, 211, 115);
+    static readonly Color PRICE = new Color32(255, 186, 96);
     static readonly Color BAR = new(0.48f, 0.88f, 0.34f);
 
     /// <summary>How visible the dots are: one for each size of the dome, one for each level of the tree.</summary>
@@ -44,9 +45,8 @@ public partial class Plinth
 
     void DrawPanel(float dt)
     {
-        var price = new Vector2(X - PIPS_AT, Pos.Y + PIPS_Y);
-        if (!Paid) Beacon.NeedPips(price, Maths.RoundInt(FixCost), Energy, PIP, PIP_PITCH, Band + L_GEAR);
-        else if (Want > 0) Beacon.NeedPips(price, Maths.RoundInt(Want), Paying, PIP, PIP_PITCH, Band + L_GEAR);
+        if (!Paid) DrawPrice(Maths.RoundInt(FixCost), Energy);
+        else if (Want > 0) DrawPrice(Maths.RoundInt(Want), Paying);
         if (Tree.Lives() && Tree.Capacity > 0 && Tree.StockShown > 0)
         {
             var row = GiveRow();
@@ -56,6 +56,17 @@ public partial class Plinth
         }
         DrawSeeps(dt);
         DrawWait();
+    }
+
+    /// <summary>Draws a pip for each gram of the price, on a lit strip: those that are still to be paid are dark.</summary>
+    void DrawPrice(int grams, float paid)
+    {
+        if (grams < 1) return;
+        var middle = new Vector2(X - PIPS_AT, Pos.Y + PIPS_Y);
+        float wide = (grams - 1) * PIP_PITCH + PIP;
+        var corner = Maths.Round(middle.X - wide / 2, middle.Y) - Vector2.One;
+        P.Rect(corner, new(wide + 2, PIP + 2), PRICE, Band + L_GEAR - 1, unlit: true);
+        Beacon.NeedPips(middle, grams, paid, PIP, PIP_PITCH, Band + L_GEAR);
     }
 
     /// <summary>Returns the lower left corner of the store's pips.</summary>
