@@ -52,7 +52,7 @@ void move() {
 flat in vec3 body, belly, line;
 
 // Poisoned air tints its clouds.
-const vec3 SICK = vec3(1.02, 1.0, 0.82);
+const vec3 SICK = vec3(1.08, 1.04, 0.86);
 
 uniform sampler2D _Banks;
 uniform vec4 _Deck;    // its last number is the clouds' density

@@ -556,11 +556,11 @@ public partial class GameConfig
                     "id": "dusk",
                     "at": 1.0723683834075928,
                     "blue": [
-                        "14224EFF",
-                        "38508CFF",
-                        "9686B2FF",
+                        "1D2542FF",
+                        "3A466AFF",
+                        "877D9EFF",
                         "1A1F30FF",
-                        "2C3A66FF"
+                        "252B45FF"
                     ],
                     "acid": [
                         "1E2221FF",
@@ -606,11 +606,11 @@ public partial class GameConfig
                     "id": "predawn",
                     "at": 1.7142857313156128,
                     "blue": [
-                        "101C48FF",
-                        "2E4480FF",
-                        "7C78A8FF",
+                        "1F2740FF",
+                        "353F5CFF",
+                        "5C6078FF",
                         "1A1F30FF",
-                        "2A3660FF"
+                        "23283FFF"
                     ],
                     "acid": [
                         "373B3AFF",

@@ -30,6 +30,12 @@ public static class EnterArrow
         void Bar(float dx, float dy, float w, float h, Color c) =>
             p.Rect(foot + new Vector2(dx, dy), new(w, h), c, order, unlit: true);
 
+        // A dark edge sets it off from a green sky.
+        var edge = shade.WithAlpha(alpha);
+        Bar(-2.5f, -1, 5, 6, edge);
+        Bar(-5.5f, 3, 11, 4, edge);
+        Bar(-4, 6, 8, 3, edge);
+        Bar(-2.5f, 8, 5, 3, edge);
         Bar(-1.5f, 0, 3, 5, color);
         Bar(-4.5f, 4, 9, 2, color);
         Bar(-3, 6, 6, 2, color);
