@@ -114,6 +114,7 @@ static class SceneTable
             { Begin = w => w.Factory.Annex.Charge(99), Visit = true, Off = w => w.Factory.Annex.Energy = 0 },
         new("gate",     "--pristine --at=-150", 60, w => w.Hq, 20000) { Begin = w => w.Hq.Receive(w.Hq, on: true) },
         new("station",  "--solarfull --pristine", 540, w => w.Station, 6000),
+        new("tank",     "--solarfull", 30, w => w.Station.Spr.Object.Find("liquid"), 600),
         new("bank",     "--bank",   60,  w => w.Reactor, 4000),
         new("wall",     "--walls",  30,  w => w.Walls.Find(wall => wall.Solid), 600) { Visit = true },
         new("board",    "--day=45", 30,  w => w.Board, 12000) { Visit = true },
@@ -296,6 +297,7 @@ static class SceneTable
         new("robot works", "--crew --peace", 2, w => RobotScenes.Body(w, "_work"), 100)
             { Begin = RobotScenes.PayWalls, Until = w => RobotScenes.Hold(w, "_work"), Visit = true },
         new("cave",     "",        30,  w => w.Caves[0], 5000) { Visit = true },
+        new("cave sign", "--peace", 30,  _ => CaveSign.Of(side: 1).Object.Find("lights"), 1200) { Begin = LightCaveSign, Visit = true },
         new("creature", "--peace", 30,  w => w.Enemies[0], 1200) { Begin = LetGorillaOut, Visit = true },
         new("thief pulls", "--steal=3", 200, _ => The<Grapple>(), 1200) { Until = w => Thief(w, Grapple.Task.Pull), Visit = true },
         new("thief hauls", "--steal --stealside=r", 200, _ => The<Grapple>(), 1200)
@@ -595,6 +597,12 @@ static class SceneTable
 
     /// <summary>Orders a wall that nobody is there to build.</summary>
     static void OrderWall(World w) => w.Walls.Find(wall => wall is { Slot: 0, Side: 1 }).Order();
+
+    static void LightCaveSign(World w)
+    {
+        w.PlaceCaveSigns();
+        CaveSign.Restore(side: 1, visits: 9, CaveSign.State.Lit);
+    }
 
     static void GrowLawn(World w) => (w.OxygenFreed, w.oxyRun) = (true, GameConfig.I.tree.lawnPlinthTime);
 

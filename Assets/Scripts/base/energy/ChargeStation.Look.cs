@@ -15,6 +15,9 @@ public sealed partial class ChargeStation
     /// <summary>Height in pixels of the row of dots that show the grams in the tank. The wings have nothing to do with it.</summary>
     const float PANEL_Y = 67;
 
+    /// <summary>Height in pixels of the bottom of the tank.</summary>
+    const float TANK_Y = 18;
+
     /// <summary>Brightness of the ring lamps when the tank is empty, as a share of that when it is full.</summary>
     const float RINGS_EMPTY = 0.2f;
 
@@ -41,6 +44,16 @@ public sealed partial class ChargeStation
 
     /// <summary>Frames since the glint began.</summary>
     float glintT = NO_GLINT;
+
+    /// <summary>The energy that is seen in the tank, and its pictures from the empty tank to the full one.</summary>
+    SpriteRenderer liquid;
+    Sprite[] levels;
+
+    void BuildLiquid()
+    {
+        levels = Tex.Frames("base_liquid");
+        liquid = Spr.Object.AddSprite("liquid", World.UnlitMaterial, Band + L_LIQUID, at: new(0, TANK_Y));
+    }
 
     void BuildGlint()
     {
@@ -77,6 +90,7 @@ public sealed partial class ChargeStation
             drawnLamps.Level = 1 - Ruin;
             drawnLamps.Set("кольца", Maths.Lerp(RINGS_EMPTY, 1, Capacity > 0 ? Energy / Capacity : 0));
         }
+        liquid.Sprite = Tex.PickShare(levels, Capacity > 0 ? Energy / Capacity : 0);
         PaintPips(Pos, Maths.RoundInt(Capacity), Energy, PANEL_Y, PIP_GIVE, Band + L_PIPS, glow: true);
         if (!Supplying) return;
         for (int i = 0; i < DASHES; i++)

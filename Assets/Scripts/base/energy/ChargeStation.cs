@@ -26,7 +26,7 @@ public sealed partial class ChargeStation : Entity
     /// Sorting orders of the layers within the station's band. L_RUIN: the picture of a station in ruins, and while a working one
     /// gives off its heat, that.
     /// </summary>
-    const int L_GLINT = 5, L_RUIN = 6, L_PIPS = 10, L_SPARKS = 11;
+    const int L_GLINT = 5, L_RUIN = 6, L_LIQUID = 7, L_PIPS = 10, L_SPARKS = 11;
 
     /// <summary>
     /// Pixels: height of the board that shows the stored grams, and how far below that its picture begins.
@@ -67,6 +67,7 @@ public sealed partial class ChargeStation : Entity
         World.MakeLight(Object, new(0, 40), 0.7f, new(0.8f, 0.92f, 1), scale: 1.5f);
         SetupAntenna();
         BuildGlint();
+        BuildLiquid();
         decay = new(this, "base_ruin", Band + L_RUIN, HALF_W, ruin: World.I.Pristine ? 0 : 1);
         drawnLamps = LightCore.Attach(Spr, LAMPS_ABOVE, SHEET);
         LightCore.Flood(Object, new(0, 45), angle: 0, width: 360, range: 110, new(0.6f, 0.88f, 1), power: 0.8f, core: 18);

@@ -93,7 +93,7 @@ public static partial class LightCore
         ],
         ["base"] = // the charge station; the base itself is "hq"
         [
-            L("кольца", 63, 54, 14, 36, CYAN,  60, 0.5f, Breathe),      // cell
+            L("кольца", 63, 54, 14, 36, CYAN,  60, 0.5f, Breathe, Pick.None), // tank
             L("огни",   67, 9,  6,  14, CYAN,  30, 0.3f, Flicker),      // insulators
             L("пояс",   74, 98, 4,  4,  GREEN, 24, 0.6f),
         ],

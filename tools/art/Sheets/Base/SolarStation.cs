@@ -25,6 +25,14 @@ static class SolarStation
 
     /// <summary>Pixels by which the top of a wing lies to the right of its foot, frame by frame; below 0 to the left.</summary>
     static readonly int[] LeftLean = [-13, -8, -2, 2, 8, 14], RightLean = [-15, -9, -1, 1, 7, 13];
+
+    /// <summary>Height of the tank's pane above the ground, which the game has as ChargeStation.TANK_Y, and its own.</summary>
+    const int PaneFoot = 18, PaneHigh = 36;
+    static readonly Form Pane = Chamfer(-7, PaneFoot, 14, PaneHigh, cut: 2, cutBelow: 2);
+
+    /// <summary>Heights of the clamps, each of which is two pixels high.</summary>
+    static readonly int[] Clamps = [26, 36];
+
     static readonly Lazy<Piece> Tower = new(() => Aged(BuildTower())), Wing = new(BuildWing);
 
     public static readonly Sheet Station = new("base", Wide, High, SwingFrames, foot: (Wide / 2, 0), (c, frame) =>
@@ -53,6 +61,22 @@ static class SolarStation
             float behind = (frame - (x > 0 ? 5 : 0)) * 7 - (y - WingFoot + across);
             if (behind is >= 0 and < 5 or >= 8 and < 10) c.Dot(x, y, Ramp.Shine, behind < 5 ? Tone.High : Tone.Lit);
         }), outlined: false))];
+
+    /// <summary>
+    /// The energy in the tank, by its height in pixels. The game lays it over the empty tank, so it leaves out the clamps.
+    /// </summary>
+    public static readonly Sheet Liquid = new("base_liquid", 16, PaneHigh, PaneHigh + 1, foot: (8, 0), (c, level) =>
+    {
+        var inside = Pane.Moved(0, -PaneFoot);
+        for (int y = 0; y < level; y++)
+            for (int x = -7; x < 7; x++)
+            {
+                if (inside.NormalAt(V(x + .5f, y + .5f)) == null || Clamps.Any(clamp => y + PaneFoot - clamp is 0 or 1)) continue;
+                bool bubble = (x, y % 12) is (2, 5) or (-3, 9) or (4, 1);
+                int tone = y == level - 1 ? Tone.High : x < -4 || bubble ? Tone.Lit : x > 4 ? Tone.Shadow : Tone.Base;
+                c.Dot(x, y, Ramp.Energy, tone);
+            }
+    }, outlined: false);
 
     /// <summary>The board on the tower's front. The game shows the stored grams in its dark slot.</summary>
     public static readonly Sheet Board = new("station_board", 40, 15, frames: 1, foot: (20, 0), (c, _) =>
@@ -103,15 +127,10 @@ static class SolarStation
         p.Coat(body.And(Box(-30, 10, 60, 16)), Ramp.Teal.Darker(.5f));
         p.Coat(body.And(Box(-30, 28, 60, 2)), Ramp.Red.Darker(.5f));
         p.Light(V(0, 42), radius: 1, Ramp.Energy, lightScale: .9f);
-        // The tank of energy, seen through a pane with two clamps.
+        // The tank, seen through a pane with two clamps. It is empty.
         p.Add(Chamfer(-11, 15, 22, 42, cut: 4, cutBelow: 4), Ramp.SteelDark.Brighter(.5f), relief: 3);
-        p.Recess(Chamfer(-7, 18, 14, 36, cut: 2, cutBelow: 2), Ramp.Energy.Darker(1), deep: 1, () =>
-        {
-            p.Mark(Drum(-7, 18, 14, 29), Ramp.Energy);
-            p.Mark(Box(-7, 46, 14, 1), Ramp.Energy.Brighter(2));
-            foreach (var (x, y) in ((int, int)[])[(2, 23), (0, 32), (3, 41), (-1, 43)]) p.Dot(x, y, Ramp.Energy, Tone.High);
-        });
-        foreach (int y in (int[])[26, 36]) p.AddSmooth(Drum(-9, y, 18, 2), Ramp.Copper.Brighter(.5f));
+        p.Recess(Pane, Ramp.Rubber, deep: 1, () => p.Mark(Box(-5, 20, 1, 32), Ramp.Steel));
+        foreach (int y in Clamps) p.AddSmooth(Drum(-9, y, 18, 2), Ramp.Copper.Brighter(.5f));
         // The gallery.
         p.Add(Chamfer(-19, 62, 38, 10, cut: 0, cutBelow: 2), Ramp.Steel, relief: 3);
         p.Add(Box(-22, 72, 44, 2), Ramp.SteelLight.Brighter(.5f), relief: 2);
