@@ -23,8 +23,9 @@ static class CaveSignSheets
         new(name, Wide, Tall, frames: 1, foot: (60, 4), (c, _) => Signpost(c, arrow, broken: false)),
         new(name + "_dead", Wide, Tall, frames: 1, foot: (60, 4), (c, _) => Signpost(c, arrow, broken: true)),
         new(name + "_lit", Wide, Tall, LitFrames, foot: (60, 4),
-            (c, frame) => Bulbs(c, arrow, i => (i + LitFrames - frame) % 4 == 0 ? 3 : 2), outlined: false),
-        new(name + "_blow", Wide, Tall, BlowFrames, foot: (60, 4), (c, frame) => Bulbs(c, arrow, i => Failing(i, frame)),
+            (c, frame) => Lights(c, arrow, board: true, i => (i + LitFrames - frame) % 4 < 2 ? 4 : 2), outlined: false),
+        new(name + "_blow", Wide, Tall, BlowFrames, foot: (60, 4),
+            (c, frame) => Lights(c, arrow, board: frame < BurstAt + 2 && Failing(-1, frame) > 0, i => Failing(i, frame)),
             outlined: false),
     ];
 
@@ -41,7 +42,7 @@ static class CaveSignSheets
 
     static void Signpost(Canvas c, Vector2[] arrow, bool broken)
     {
-        Toned board = Ramp.RedCloth.Darker(broken ? 1 : 0);
+        Toned board = Ramp.RedCloth.Stained(Ramp.SteelDark).Darker(broken ? 1 : 0);
         float top = arrow[0].Y;
         // Two posts and the braces between them.
         foreach (int x in (int[])[-8, 6])
@@ -52,17 +53,18 @@ static class CaveSignSheets
         for (int i = 0; i < 3; i++)
             c.Line(V(-8 + i % 2 * 14, 8 + i * 12), V(6 - i % 2 * 14, 20 + i * 12), Ramp.SteelDark, Tone.Base);
         // The arrow and its bulbs.
-        for (int i = 0; i + 1 < arrow.Length; i++) c.Paint(Capsule(arrow[i], arrow[i + 1], 5.4f), board, Relief.Strong);
-        foreach (var barb in Barbs(arrow)) c.Paint(Capsule(arrow[^1], barb, 5), board, Relief.Strong);
+        foreach (var (from, to) in Strokes(arrow)) c.Paint(Capsule(from, to, 5.4f), board, Relief.Strong);
         int n = 0;
         foreach (var at in BulbPlaces(arrow))
-            if (!broken || Noise.Roll(n++, 0, seed: 57) > .45f) c.ToneRows(at, Ramp.Glass, "32", "21");
-            else c.ToneRows(at, Ramp.Rubber, "10", "00");
+            if (!broken || Noise.Roll(n++, 0, seed: 57) > .45f) Bulb(c, at, Ramp.Gunmetal, ".43.", "4321", "3211", ".11.");
+            else Bulb(c, at, Ramp.Rubber, ".10.", "1000", "0000", ".00.");
         if (!broken) return;
         // Wires that hang out of a broken sign.
         foreach (int i in (int[])[0, 1, 2])
             c.Line(arrow[1] + V(i * 4 - 4, -4), arrow[1] + V(i * 5 - 6, -11 - i * 3), Ramp.Rubber, Tone.Base, sag: 1);
     }
+
+    static void Bulb(Canvas c, Vector2 at, Ramp ramp, params string[] rows) => c.ToneRows(at - V(1, 1), ramp, rows);
 
     static Vector2[] Barbs(Vector2[] arrow)
     {
@@ -70,22 +72,31 @@ static class CaveSignSheets
         return [arrow[^1] + back * .75f + V(-back.Y, back.X) * .8f, arrow[^1] + back * .75f - V(-back.Y, back.X) * .8f];
     }
 
+    /// <summary>The lines of which the arrow consists, each from its start to its end.</summary>
+    static IEnumerable<(Vector2 From, Vector2 To)> Strokes(Vector2[] arrow) =>
+        arrow.Zip(arrow.Skip(1)).Concat(Barbs(arrow).Select(barb => (arrow[^1], barb)));
+
     static IEnumerable<Vector2> BulbPlaces(Vector2[] arrow)
     {
-        foreach (var (from, to) in arrow.Zip(arrow.Skip(1)).Concat(Barbs(arrow).Select(barb => (arrow[^1], barb))))
-            for (float d = 0, length = Vector2.Distance(from, to); d < length; d += 6)
+        foreach (var (from, to) in Strokes(arrow))
+            for (float d = 0, length = Vector2.Distance(from, to); d < length; d += 8)
                 yield return Vector2.Lerp(from, to, d / length);
     }
 
+    /// <param name="board">Whether the arrow itself shines between the bulbs, without which they are lost by day.</param>
     /// <param name="glow">How bright a bulb is: 0 for out, 4 for white.</param>
-    static void Bulbs(Canvas c, Vector2[] arrow, Func<int, int> glow)
+    static void Lights(Canvas c, Vector2[] arrow, bool board, Func<int, int> glow)
     {
+        if (board)
+            foreach (var (from, to) in Strokes(arrow)) c.Paint(Capsule(from, to, 4.4f).Flat(), Ramp.Alarm, Relief.None);
         int n = 0, shining = 0;
         foreach (var at in BulbPlaces(arrow))
         {
             int tone = glow(n++);
             if (tone == 0) continue;
-            c.ToneRows(at, Ramp.Amber, $"{tone}{tone}", $"{Math.Max(1, tone - 1)}{tone}");
+            int rim = Math.Max(1, tone - 1);
+            string middle = $"{tone}{tone}{tone}{rim}";
+            Bulb(c, at, Ramp.Amber, $".{tone}{tone}.", middle, middle, $".{rim}{rim}.");
             shining += tone;
         }
         if (shining > 0)
