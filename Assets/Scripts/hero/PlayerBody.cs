@@ -54,8 +54,7 @@ public abstract class PlayerBody : Entity
 
     /// <summary>
     /// Whether creatures can't find the body: in the colossus or a machine of the scale stand, in a secret place, up in the rocket,
-    /// away through a portal, while its pilot climbs between walker and titan, or until its flight goes on in a new world. Whoever
-    /// comes out of a secret place is found only when its picture has faded: until then he doesn't see who waits at the door.
+    /// away through a portal, while its pilot climbs between walker and titan, or until its flight goes on in a new world.
     /// </summary>
     public bool Concealed
     {
@@ -79,5 +78,5 @@ public abstract class PlayerBody : Entity
     /// </summary>
     static bool OfSecond(Protagonist hero) => hero == Seat.Second.Hero || hero == World.I.homing;
 
-    static bool SecondHidden => Secrets.SeatOnTop(1) || RocketDock.SeatUp(1) || OutpostTrip.SeatAway(1);
+    static bool SecondHidden => Secrets.SeatInside(1) || RocketDock.SeatUp(1) || OutpostTrip.SeatAway(1);
 }

@@ -336,9 +336,8 @@ public class NightTests
         Assert.InRange(frog.X, World.CAVE_X, World.WorldHi - 50);
     }
 
-    /// <summary>Creatures at the gate can't rob a player who joins, neither behind it nor while he is still led out.</summary>
     [Fact]
-    public void WhoeverJoinsDuringARaidIsNotRobbedBeforeHeCanAct()
+    public void WhoeverJoinsDuringARaidCanBeRobbedInTheBasesGate()
     {
         using var party = new Party("--seed=5", "--peace", "--night");
         var w = party.World;
@@ -348,10 +347,7 @@ public class NightTests
         for (int i = -1; i <= 1; i++) w.Hatch(AlienParts.Boogie.Make(), side: 1).X = w.Hq.X + 40 * i;
         var second = Seat.Second.Hero;
         float grams = second.Energy;
-        Assert.True(second.LeavingBase);
-        party.Until(() => !second.LeavingBase, 10);
-        Assert.Equal(grams, second.Energy);
-        w.Hatch(AlienParts.Boogie.Make(), side: 1).X = second.X;
         party.Until(() => second.Energy < grams, 5);
+        Assert.True(second.LeavingBase);
     }
 }

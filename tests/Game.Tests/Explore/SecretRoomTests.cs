@@ -56,7 +56,7 @@ public class SecretRoomTests
         Assert.StartsWith("hero_walker_idle", v.Hero.Picture.Sprite.Name);
 
         v.PassDoor(room.Guests);
-        Assert.Equal((false, 0f, lit), (Secrets.HeroOnTop, Secrets.WorldDim, v.Hero.Picture.Material));
+        Assert.Equal((false, 0f, lit), (Secrets.SeatOnTop(seat: 0), Secrets.WorldDim, v.Hero.Picture.Material));
         Assert.False(v.Hero.Object.Get<SortingGroup>().Enabled);
     }
 
@@ -84,9 +84,8 @@ public class SecretRoomTests
         Assert.True(Scenes.Find("Furrow").Lives());
     }
 
-    /// <summary>From inside he can't see who waits at the door, and may want to go in again.</summary>
     [Fact]
-    public void WhoeverLeavesARoomSeesTheStreetBeforeHeIsStruckThere()
+    public void WhoeverLeavesARoomCanBeStruckAtOnceByThoseWhoWaitAtTheDoor()
     {
         using var v = new Explorer("--secret");
         AstroEscape.ExitWalker(v.World);
@@ -94,10 +93,11 @@ public class SecretRoomTests
         var room = RoomOf("--secret").Guests;
         v.PassDoor(room);
         v.World.Hatch(AlienParts.Boogie.Make(), side: 1).X = room.DoorX;
-        v.Press(Command.Up);
-        v.Party.Until(() => room.Enter[0] == 0, 1);
+        v.Party.Seconds(1);
         Assert.False(AstroEscape.HeroDead);
-        v.Party.Until(static () => AstroEscape.HeroDead, 5);
+        v.Press(Command.Up);
+        v.Party.Until(static () => AstroEscape.HeroDead, 1);
+        Assert.True(room.Enter[0] > 0);
     }
 
     /// <summary>A room's light is far brighter than the street's at night.</summary>

@@ -66,10 +66,8 @@ public abstract partial class Enemy
         return true;
     }
 
-    /// <summary>
-    /// Whether creatures and their shots can hit this hero. They can't hit a joining player who is still coming out of the base.
-    /// </summary>
-    public static bool InTheOpen(PlayerBody hero) => !hero.Concealed && hero is not Protagonist { LeavingBase: true };
+    /// <summary>Whether creatures and their shots can hit this hero.</summary>
+    public static bool InTheOpen(PlayerBody hero) => !hero.Concealed;
 
     /// <summary>Whether creatures go for this hero. One who has just landed among them can be hit, but isn't noticed yet.</summary>
     protected static bool Notices(PlayerBody hero) => InTheOpen(hero) && hero is not Astronaut { Unnoticed: true };

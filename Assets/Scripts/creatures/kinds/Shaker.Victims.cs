@@ -40,7 +40,7 @@ public sealed partial class Shaker
     /// Whether the walker can't be held, because creatures can't hit it or a scene moves it. They can't hit one that its pilot
     /// has left on foot.
     /// </summary>
-    static bool Untouchable(Protagonist walker) => !walker.Exposed || walker.InCutscene || walker.LeavingBase;
+    static bool Untouchable(Protagonist walker) => !walker.Exposed || walker.InCutscene;
 
     /// <summary>Whether another shaker has the robot in its jaws.</summary>
     bool Taken(World w, Robot robot) => w.Enemies.Exists(e => e is Shaker other && other != this && other.prey == robot);

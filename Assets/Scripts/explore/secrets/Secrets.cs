@@ -71,9 +71,8 @@ public static partial class Secrets
         (report.Walled, report.Lo, report.Hi) = (true, lo, hi);
     }
 
-    // What SeatInside and SeatOnTop tell of the first player.
+    /// <summary>What SeatInside tells of the first player.</summary>
     public static bool HeroInside => SeatInside(0);
-    public static bool HeroOnTop => SeatOnTop(0);
     public static bool SeatInside(int seat) => Now(seat).Inside || Prev(seat).Inside;
 
     /// <summary>Returns how far the seat's hero has entered a room: 0 outside, 1 fully in.</summary>

@@ -48,7 +48,7 @@ public sealed partial class Astronaut
     }
 
     /// <summary>Whether the pilot is somewhere that no creature reaches.</summary>
-    bool Sheltered => SeatIndex == 1 ? Secrets.SeatOnTop(1) : Protagonist.Hidden;
+    bool Sheltered => SeatIndex == 1 ? Secrets.SeatInside(1) : Protagonist.Hidden;
 
     public override bool HitByEnemy(float grams) =>
         IsOut && !Sheltered && AstroEscape.Of(SeatIndex) is { } escape && escape.Hit();

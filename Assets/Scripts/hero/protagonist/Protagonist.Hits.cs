@@ -17,10 +17,9 @@ public partial class Protagonist
     const float HIT_SHAKE = 3, HIT_SHAKE_TIME = 0.3f;
 
     /// <summary>
-    /// Whether the first player's hero is hidden: in a secret place or just coming out, up in the rocket dock, or on a trip through
-    /// a portal.
+    /// Whether the first player's hero is hidden: in a secret place, up in the rocket dock, or on a trip through a portal.
     /// </summary>
-    public static bool Hidden => Secrets.HeroOnTop || RocketDock.HeroUp || OutpostTrip.SeatAway(0);
+    public static bool Hidden => Secrets.HeroInside || RocketDock.HeroUp || OutpostTrip.SeatAway(0);
 
     public override bool Exposed
     {

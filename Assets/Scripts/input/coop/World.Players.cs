@@ -65,7 +65,7 @@ public partial class World
     /// <summary>The player's body nearest to x that creatures can see.</summary>
     public PlayerBody HeroInSightNear(float x) => Nearer(First(HeroInSight), Second(SecondInSight), x);
 
-    PlayerBody SecondInSight => SecondBody is { Exposed: true } body && Enemy.InTheOpen(body) ? body : null;
+    PlayerBody SecondInSight => SecondBody is { Exposed: true } body ? body : null;
 
     /// <summary>The nearest walker of a player, also while its pilot is on foot or sits in the titan.</summary>
     public Protagonist ProtagonistNear(float x) => Nearer(First(Protagonist) as Protagonist, Second(SecondWalker), x);
