@@ -5,7 +5,7 @@ namespace Tarnwel;
 /// nobody has been there before, a shuttle brings him down as soon as he is dressed; otherwise he has to find his own way. One
 /// who dies on foot when no body is left comes down by shuttle at once, as long as his partner can go on.
 /// </summary>
-[NotSaved("пишется с героем (HeroSave.fate): после подъёма пробуждение начинается заново")]
+[NotSaved("пока герой возрождается, партия не пишется (World.Settled)")]
 public partial class Respawn : Component
 {
     /// <summary>
@@ -104,13 +104,6 @@ public partial class Respawn : Component
     /// <summary>Whether the player still has to put on his suit before a shuttle can take him down.</summary>
     bool Dressing => drop && !direct && (phase == Phase.Dark || phase == Phase.Wake && !Suited);
 
-    /// <summary>
-    /// What a save keeps of this. After a load the return to life begins again, with the body that was taken already. Whoever was
-    /// falling in the shuttle has landed.
-    /// </summary>
-    public HeroSave.Fate FateToSave =>
-        phase == Phase.Drop ? HeroSave.Fate.None : direct ? HeroSave.Fate.Dropping : HeroSave.Fate.Waking;
-
     /// <summary>Whether this player leads the shuttle that both share.</summary>
     bool LeadsJoint => joint && phase == Phase.ToDrop;
     /// <summary>Called by the partner who leads the shared shuttle, once it falls with both.</summary>
@@ -130,9 +123,7 @@ public partial class Respawn : Component
         seats[seat] = revival;
         (revival.w, revival.seat, revival.direct) = (w, seat, direct);
         revival.drop = !w.PlatformVisited;
-        int last = Math.Clamp(w.UsedBodies - 1, 0, BODIES - 1);
-        // After a load both players may begin to wake at once, when both their bodies have been taken already.
-        revival.pod = last > 0 && revival.Other is { } other && other.pod == last ? last - 1 : last;
+        revival.pod = Math.Clamp(w.UsedBodies - 1, 0, BODIES - 1);
         if (!revival.drop && !direct) w.MarkDeath(seat);
         revival.MakeVeil();
         revival.Tell();

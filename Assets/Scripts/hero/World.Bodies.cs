@@ -43,37 +43,6 @@ public sealed partial class World
     }
 
     /// <summary>
-    /// Begins a player's return to life again after a load. The biome stands still for him again if it did when the party was
-    /// saved, unless his partner is on the ground. A partner who has yet to begin his own return counts as on the ground: his
-    /// walker must be able to move for that.
-    /// </summary>
-    /// <param name="direct">Whether he comes down by shuttle at once, which needs no spare body.</param>
-    public void ReviveAgain(int seat, bool direct)
-    {
-        if (respawnHoldResume && (!Seat.Two || SeatOffGround(1 - seat))) HoldForRespawn(on: true);
-        Respawn.Begin(this, seat, direct);
-    }
-
-    /// <summary>
-    /// Lets the absent second player pay for the repair of the first one, who lay wrecked when the party was saved: his record
-    /// loses this energy, as far as it goes.
-    /// </summary>
-    public void AbsentPays(float grams)
-    {
-        if (secondRecord is { } saved) saved.hero.energy = Math.Max(0, saved.hero.energy - grams);
-        Log.Info("Кооп: напарника в поднятой партии нет — лежачего подняли за его граммы");
-    }
-
-    /// <summary>
-    /// Takes a spare body for a second player who joins again after the party was left while he died. One who lay wrecked costs
-    /// nothing: he comes in a new walker.
-    /// </summary>
-    internal void PayForSecond(HeroSave saved)
-    {
-        if (saved.fate == HeroSave.Fate.Dying) UseBody();
-    }
-
-    /// <summary>
     /// Lets a partner who lies wrecked die too, as nobody is left to raise him. Returns whether a partner's death, this
     /// one or an earlier one, can still be seen: the party ends only after that.
     /// </summary>

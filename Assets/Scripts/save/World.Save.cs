@@ -16,12 +16,12 @@ public sealed partial class World
 
     /// <summary>
     /// Whether the party can be saved now. Not on a test stand or while the planner's screen shows it, perhaps at another hour. Not
-    /// after a lost game, or while it flies to another biome: the new world is empty until the party has arrived. A dying hero
-    /// doesn't prevent it, or a player could undo the death by leaving the game.
+    /// after a lost game or while the first walker is dead, nor while the party flies to another biome: the new world is empty
+    /// until it has arrived.
     /// </summary>
     public bool CanSave =>
-        !FreshPass && !Departing && !GameOver && !IsSandbox && !ToolWorld && hero.Lives() &&
-        !PolygonOpen && !GardenOpen && !ParadeOpen && !LayoutScreen.Holds;
+        !FreshPass && !Departing && !GameOver && !IsSandbox && !ToolWorld &&
+        hero.Lives() && hero.Status != Protagonist.Life.Dead && !PolygonOpen && !GardenOpen && !ParadeOpen && !LayoutScreen.Holds;
 
     /// <summary>Saves the party if saving is switched on.</summary>
     /// <param name="toVisit">See <see cref="SaveToLeave"/>.</param>

@@ -84,6 +84,24 @@ public class SecretRoomTests
         Assert.True(Scenes.Find("Furrow").Lives());
     }
 
+    /// <summary>A saved wreck breaks anew. On the street the blast would throw it towards the base.</summary>
+    [Fact]
+    public void AWreckThatWasSavedInARoomIsNotThrownOutOfIt()
+    {
+        using (var v = new Explorer(Explorer.SaveKey, "--secret"))
+        {
+            v.Hero.DebugHit();
+            v.Party.Until(() => v.Hero.Status == Protagonist.Life.Crawling, 10);
+            v.PassDoor(RoomOf("--secret").Guests);
+            Assert.True(Secrets.SeatInside(seat: 0) && v.World.WriteSave());
+        }
+        using var again = new Explorer(Explorer.SaveKey);
+        float x = again.Hero.X;
+        Assert.Equal(Protagonist.Life.Falling, again.Hero.Status);
+        again.Party.Until(() => again.Hero.Status == Protagonist.Life.Crawling, 10);
+        Assert.Equal((true, x), (Secrets.SeatInside(seat: 0), again.Hero.X));
+    }
+
     [Fact]
     public void WhoeverLeavesARoomCanBeStruckAtOnceByThoseWhoWaitAtTheDoor()
     {

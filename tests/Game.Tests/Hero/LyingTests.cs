@@ -149,18 +149,6 @@ public sealed class LyingTests : IDisposable
         Assert.Empty(Scenes.All<HeroScrap>());
     }
 
-    [Fact]
-    public void APaidRepairGoesOnWhenThePartnerDiesAndLeavesBeforeHeIsBack()
-    {
-        Lay(First);
-        Assert.Single(HeroWreckMast.All).Charge(5);
-        Respawn.Begin(drive.Party.World, seat: 1, direct: false);
-        drive.Until(static () => Respawn.SecondAway);
-        drive.Party.World.LeaveSecond();
-        drive.For(8);
-        Assert.Equal((false, false), (drive.Party.World.GameOver, First.Lying));
-    }
-
     /// <param name="saved">whether the party was left as he lay, and went on without him</param>
     [Theory]
     [InlineData(false)]
@@ -171,7 +159,6 @@ public sealed class LyingTests : IDisposable
         Lay(Second);
         float carried = First.Energy = First.MaxEnergy;
         var record = w.Capture().secondSeat;
-        Assert.Equal(HeroSave.Fate.Lying, record.hero.fate);
         w.LeaveSecond();
         drive.For(3);
         if (saved) w.ResumeSecond(record);
@@ -181,7 +168,6 @@ public sealed class LyingTests : IDisposable
         Assert.Equal((carried, true, GameConfig.I.beam.startEnergy), (First.Energy, Second.IsWhole, Second.Energy));
     }
 
-    /// <summary>Nor does it help to leave the game then and to go on together.</summary>
     [Fact]
     public void WhoeverComesInWhileTheFirstOneDiesAloneCannotSaveTheParty()
     {
@@ -192,35 +178,57 @@ public sealed class LyingTests : IDisposable
         drive.For(1);
         w.JoinSecond();
         drive.For(0.5f);
-        Assert.Equal((true, HeroSave.Fate.Dying), (First.Lying, First.Capture().fate));
+        Assert.True(First.Lying);
         Assert.Empty(HeroWreckMast.All);
         drive.For(7);
         Assert.True(w.GameOver);
     }
 
-    [Fact]
-    public void ARepairThatIsPaidGoesOnWhenThePartnerLeaves()
+    [Theory]
+    [InlineData(false)]
+    [InlineData(true)]
+    public void ThePartyEndsWhenThePartnerOfOneWhoLiesLeavesEvenIfTheRepairIsPaid(bool paid)
     {
         Lay(First);
         drive.For(1);
-        Assert.Single(HeroWreckMast.All).Charge(99);
+        if (paid) Assert.Single(HeroWreckMast.All).Charge(99);
         drive.For(0.5f);
+        Assert.Equal(paid, First.Repairing);
         drive.Party.World.LeaveSecond();
-        drive.For(8);
-        Assert.Equal((false, Life.Crawling, false), (First.Lying, First.Status, drive.Party.World.GameOver));
+        Assert.True(drive.Party.World.GameOver);
     }
 
     /// <summary>
-    /// The dying guest gets the last spare body. When the connection breaks, the host is repaired: he had no say in the parting.
+    /// The dying guest would get the last spare body, but leaves it to the host, who had no say in the parting and is repaired.
     /// </summary>
     [Fact]
     public void AHostWhoLiesKeepsHisPartyWhenTheLineBreaksWhileHisGuestDies()
     {
         var w = drive.Party.World;
         LayBeside(dying: Second, First);
-        w.LeaveSecond(remote: true);
+        w.LeaveSecond(cutOff: true);
         drive.For(8);
-        Assert.Equal((false, false, Life.Crawling), (w.GameOver, First.Lying, First.Status));
+        Assert.Equal((false, false, Life.Crawling, 1), (w.GameOver, First.Lying, First.Status, w.SpareBodies));
+    }
+
+    /// <summary>
+    /// Creatures pass by a wreck that lies, but not by one that crawls. A host whose line broke is alone and couldn't survive
+    /// their hit, so he waits until they are gone.
+    /// </summary>
+    [Fact]
+    public void AWreckThatWasCutOffFromItsPartnerGetsUpOnceTheCreaturesHaveGoneBy()
+    {
+        var w = drive.Party.World;
+        Lay(First);
+        w.SpawnEnemy(new() { Breed = new(AlienParts.Boogie), Side = 1 });
+        drive.For(6);
+        Assert.Single(w.Enemies).X = First.X + 90;
+        w.LeaveSecond(cutOff: true);
+        drive.For(5);
+        Assert.True(First.Lying && First.Repairing);
+        drive.Until(() => !First.Lying);
+        Assert.All(w.Enemies, enemy => Assert.True(Math.Abs(enemy.X - First.X) > 400));
+        Assert.Equal((Life.Crawling, false), (First.Status, w.GameOver));
     }
 
     /// <summary>While the first player wakes in orbit, the biome goes on and is drawn as long as the second one is there.</summary>

@@ -5,8 +5,7 @@ using Life = Tarnwel.Protagonist.Life;
 namespace Game.Tests.Hero;
 
 /// <summary>
-/// A player who leaves the game while his hero falls, crawls, lies or dies finds him there again: leaving neither saves him nor
-/// costs him anything.
+/// What a player finds again who leaves the game while his hero falls, crawls, dies or wakes in a new body.
 /// </summary>
 public class SavedDeathTests
 {
@@ -59,48 +58,58 @@ public class SavedDeathTests
         if (moment == "waking") drive.Until(() => hero.IsWhole);
     }
 
-    /// <param name="bodies">number of spare bodies when the hero is hit</param>
-    /// <param name="after">number of them in the end; null if the party is over</param>
+    /// <summary>The broken walker isn't saved as it lies there: it breaks anew, and its hull crawls from there.</summary>
     [Theory]
-    [InlineData("shaking",  3, 3)]
-    [InlineData("thrown",   3, 3)]
-    [InlineData("crawling", 0, 0)]
-    [InlineData("hit",      3, 2)]
-    [InlineData("waking",   3, 2)]
-    [InlineData("on foot",  1, 0)]
-    [InlineData("on foot",  0, null)]
-    [InlineData("hit",      0, null)]
-    public void LeavingTheGameUndoesNoDeathAndCausesNone(string moment, int bodies, int? after)
+    [InlineData("shaking")]
+    [InlineData("thrown")]
+    [InlineData("crawling")]
+    public void ASavedWreckBreaksAnew(string moment)
     {
         float x;
         using (var drive = new Drive(SaveKey, "--peace"))
         {
-            W.SpareBodies = bodies;
+            W.SpareBodies = 0;
             Reach(drive, moment);
             x = drive.Hero.X;
             Assert.True(W.WriteSave());
         }
         using (var drive = new Drive(SaveKey, "--peace"))
         {
-            var hero = drive.Hero;
-            if (moment is "shaking" or "thrown" or "crawling")
-            {
-                // Only a walker that hadn't blown up before the save does so now.
-                bool blowsUp = moment == "shaking";
-                Assert.Equal(blowsUp ? Life.Falling : Life.Crawling, hero.Status);
-                if (blowsUp) Assert.True(hero.Picture.FlipX, "The walker has turned round.");
-                drive.Until(() => hero.Status == Life.Crawling);
-                Assert.Equal(blowsUp, drive.Party.Said.Exists(line => line.Contains("первый взрыв")));
+            Assert.Equal((Life.Falling, x), (drive.Hero.Status, drive.Hero.X));
+            drive.Until(() => drive.Hero.Status == Life.Crawling);
+            Assert.Contains(drive.Party.Said, static line => line.Contains("первый взрыв"));
+            // The blast throws the hull towards the base.
+            Assert.InRange(drive.Hero.X, W.HomeX, x - 10);
+            Assert.Equal((0, false), (W.SpareBodies, W.GameOver));
+        }
+    }
 
-                // The blast throws the hull towards the base.
-                Assert.InRange(hero.X, W.HomeX + FAR - GameConfig.I.protagonist.tossDist - 5, x + 1);
-                drive.For(1, axis: -1);
-                Assert.True(hero.X < x - 10);
-            }
-            else if (after == null) drive.Until(() => W.GameOver);
-            else drive.Until(() => hero.IsWhole && Respawn.Reviving(seat: 0));
-            drive.For(10);
-            Assert.Equal((after ?? 0, after == null), (W.SpareBodies, W.GameOver));
+    /// <summary>A dead hero's party stays as it was last saved, until he wakes in a new body.</summary>
+    [Fact]
+    public void APartyIsNotSavedWhileItsHeroIsDead()
+    {
+        using (var drive = new Drive(SaveKey, "--peace"))
+        {
+            Reach(drive, "hit");
+            Assert.Equal((Life.Dead, false, false), (drive.Hero.Status, W.WriteSave(), SaveGame.Exists));
+            drive.Until(() => drive.Hero.IsWhole);
+            Assert.True(W.WriteSave());
+        }
+        using (var drive = new Drive(SaveKey, "--peace")) Assert.Equal((true, 2), (drive.Hero.Steered, W.SpareBodies));
+    }
+
+    [Fact]
+    public void APilotWhoWasKilledOnFootIsSavedOnHisFeet()
+    {
+        using (var drive = new Drive(SaveKey, "--peace"))
+        {
+            Reach(drive, "on foot");
+            Assert.True(AstroEscape.HeroDead && W.WriteSave());
+        }
+        using (var drive = new Drive(SaveKey, "--peace"))
+        {
+            drive.For(1);
+            Assert.Equal((true, false, 3), (Astronaut.Out, AstroEscape.HeroDead, W.SpareBodies));
         }
     }
 
@@ -143,71 +152,11 @@ public class SavedDeathTests
         using (var drive = new Drive(SaveKey, "--peace")) Assert.True(drive.Hero.IsWhole && W.Hq.Ready);
     }
 
-    /// <summary>Breaks the first player's walker, so that it lies there until his partner has paid for its repair.</summary>
-    static void BreakForGood(Drive drive)
-    {
-        drive.For(2);
-        W.SpareBodies = 0;
-        KnockDown(drive, drive.Hero);
-        drive.Hero.HitByEnemy(grams: 1);
-        drive.For(1);
-    }
-
-    /// <summary>
-    /// The repair of the first player's wreck is partly paid when the party is saved. With his partner back in the game the rest
-    /// is still owed; without the partner it is taken from the partner's grams.
-    /// </summary>
+    /// <summary>He comes again out of the base, whether he left the party himself or it was saved as he died.</summary>
     [Theory]
     [InlineData(false)]
     [InlineData(true)]
-    public void ThePartnersGramsStillPayForALyingWreck(bool together)
-    {
-        const int PARTNER_HAS = 5, PAID = 1;
-        using (var drive = new Drive(SaveKey, "--peace", "--coop"))
-        {
-            BreakForGood(drive);
-            Seat.Second.Hero.Energy = PARTNER_HAS;
-            Assert.Single(HeroWreckMast.All).Charge(PAID);
-            Assert.True(W.WriteSave());
-        }
-        using (var drive = new Drive([SaveKey, "--peace", .. together ? ["--coop"] : Array.Empty<string>()]))
-        {
-            drive.For(5);
-            Assert.Equal((together, false, Life.Crawling), (drive.Hero.Lying, W.GameOver, drive.Hero.Status));
-            float rest = HeroWreckMast.Price - PAID;
-            if (together) Assert.Equal(rest, Assert.Single(HeroWreckMast.All).Owed);
-            else Assert.Equal(PARTNER_HAS - rest, W.secondRecord.hero.energy);
-        }
-    }
-
-    /// <summary>
-    /// Creatures pass by a wreck that lies, but not by one that crawls. Without his partner the first player couldn't survive their
-    /// hit, so after a load he waits until they are gone.
-    /// </summary>
-    [Fact]
-    public void AWreckWithoutItsPartnerGetsUpOnceTheCreaturesHaveGoneBy()
-    {
-        using (var drive = new Drive(SaveKey, "--peace", "--coop"))
-        {
-            BreakForGood(drive);
-            W.SpawnEnemy(new() { Breed = new(AlienParts.Boogie), Side = 1 });
-            drive.For(6);
-            Assert.Single(W.Enemies).X = drive.Hero.X + 90;
-            Assert.True(W.WriteSave());
-        }
-        using (var drive = new Drive(SaveKey, "--peace"))
-        {
-            drive.For(5);
-            Assert.True(drive.Hero.Lying && drive.Hero.Repairing);
-            drive.Until(() => !drive.Hero.Lying);
-            Assert.All(W.Enemies, enemy => Assert.True(Math.Abs(enemy.X - drive.Hero.X) > 400));
-            Assert.Equal((Life.Crawling, false), (drive.Hero.Status, W.GameOver));
-        }
-    }
-
-    /// <summary>The second player, who was dying, comes again out of the base in a body that is taken for him.</summary>
-    [Fact]
-    public void ADyingSecondPlayerStillCostsABody()
+    public void ASecondPlayerWhoLeavesWhileHeDiesCostsNoBody(bool saved)
     {
         using (var drive = new Drive(SaveKey, "--peace", "--coop"))
         {
@@ -216,81 +165,13 @@ public class SavedDeathTests
             Seat.Second.Hero.HitByEnemy(grams: 1);
             drive.For(1);
             Assert.Equal((Life.Dead, 3), (Seat.Second.Hero.Status, W.SpareBodies));
+            if (!saved) W.LeaveSecond();
             Assert.True(W.WriteSave());
         }
         using (new Drive(SaveKey, "--peace"))
         {
-            // The statistics count the bodies that a party has used up. Without a window the game keeps none by itself.
-            Assert.Empty(GameStats.Sessions);
-            GameStats.current = new();
             W.JoinSecond();
-            Assert.Equal((2, 1), (W.SpareBodies, GameStats.Spent(GameStats.current)));
-        }
-    }
-
-    /// <summary>
-    /// Two pilots are killed on foot one after the other. The first of them takes the last spare body. Since he is coming back,
-    /// the other one needs none and falls in a pod. That holds after a load, too.
-    /// </summary>
-    [Theory]
-    [InlineData(0)]
-    [InlineData(1)]
-    public void TwoPilotsWhoDieOnFootShareTheLastBodyAfterALoadToo(int first)
-    {
-        using (var drive = new Drive(SaveKey, "--peace", "--coop"))
-        {
-            drive.For(2);
-            W.SpareBodies = 1;
-            for (int seat = 0; seat < Seat.MAX; seat++)
-            {
-                float x = W.HomeX + FAR + 100 * seat;
-                AstroEscape.ResumeAt(W, x, walkerFace: -1, astroX: x + 40, seat, hangar: false);
-            }
-            drive.For(1);
-            foreach (int seat in (int[])[first, 1 - first])
-            {
-                Assert.True(Astronaut.Of(seat).HitByEnemy(grams: 1));
-                drive.For(0.5f);
-            }
-            Assert.True(W.WriteSave());
-        }
-        using (var drive = new Drive(SaveKey, "--peace", "--coop"))
-        {
-            drive.For(5);
-            Assert.Equal((false, 0), (W.GameOver, W.SpareBodies));
-            Assert.Equal((true, true), (PlatformVisit.SeatOn(first), ShuttleDrop.Of(1 - first).Lives()));
-        }
-    }
-
-    /// <summary>
-    /// The first player wakes on the orbital platform, and time on the ground stands still when the party is saved. After the
-    /// load his partner can move at once: on the ground if he has just joined, on the platform if he had lost his body too.
-    /// </summary>
-    [Theory]
-    [InlineData(false)]
-    [InlineData(true)]
-    public void ThePartnerOfOneWhoWakesInSpaceIsFree(bool bothWake)
-    {
-        using (var drive = new Drive([SaveKey, "--peace", .. bothWake ? ["--coop"] : Array.Empty<string>()]))
-        {
-            drive.For(2);
-            W.PlatformVisited = true;
-            KnockDown(drive, drive.Hero);
-            if (bothWake) KnockDown(drive, Seat.Second.Hero);
-            drive.Hero.HitByEnemy(grams: 1);
-            if (bothWake) Seat.Second.Hero.HitByEnemy(grams: 1);
-            drive.Until(() => World.TimeHeld);
-            Assert.True(W.WriteSave());
-        }
-        using (var drive = new Drive(SaveKey, "--peace", "--coop"))
-        {
-            float from = Seat.Second.Hero.X;
-            // He holds the stick to the right.
-            GameInput.Second.Fed = new() { Axis = 127 };
-            drive.For(8);
-            Assert.True(PlatformVisit.SeatOn(seat: 0));
-            if (bothWake) Assert.True(PlatformVisit.SeatOn(seat: 1) && PlatformVisit.Of(0).X != PlatformVisit.Of(1).X);
-            else Assert.True(Seat.Second.Hero.X > from + 50);
+            Assert.Equal((true, 3), (Seat.Second.Hero.IsWhole, W.SpareBodies));
         }
     }
 }

@@ -386,15 +386,6 @@ public class TitanBoardingTests
         AssertSteers(next, aboard ? Titan.PilotBody : next.World.hero);
     }
 
-    static void Kill(Party party, Protagonist hero)
-    {
-        hero.X = party.World.HomeX + 700;
-        hero.DebugHit();
-        party.Until(() => hero.Status == Protagonist.Life.Crawling, 10);
-        hero.DebugHit();
-        Assert.Equal(Protagonist.Life.Dead, hero.Status);
-    }
-
     /// <summary>Otherwise the developer's keys would go on moving the pilot, or the machine, where the party had him.</summary>
     [Theory]
     [InlineData("on foot",         "--intitan",      "titan")]
@@ -406,8 +397,6 @@ public class TitanBoardingTests
     [InlineData("in the titan",    "--at=600",       "walker")]
     [InlineData("in the colossus", "--intitan",      "titan")]
     [InlineData("in the colossus", "--at=600",       "walker")]
-    [InlineData("dead",            "--intitan",      "titan")]
-    [InlineData("dead",            "--at=600",       "walker")]
     public void ALaunchKeyMovesASavedPilotFromWhereHeWas(string saved, string key, string steers)
     {
         using (var party = Begin(SaveKey, saved == "in the colossus" ? "--incolossus" : "--titan"))
@@ -415,12 +404,9 @@ public class TitanBoardingTests
             if (saved == "on foot") AstroEscape.ExitWalker(party.World);
             if (saved == "in the titan") Titan.SeatPilot(0);
             party.Until(() => saved != "on foot" || Astronaut.Out, 10);
-            if (saved == "dead") Kill(party, party.World.hero);
             Assert.True(party.World.WriteSave());
         }
         using var next = Begin(SaveKey, key);
-        // By then, a dead player would have got a new body in orbit.
-        if (saved == "dead") next.Seconds(3);
         Assert.Equal((steers == "titan", steers == "colossus", false), (TitanField.SeatIn(0), ColossusField.SeatIn(0), Astronaut.Active));
         Assert.InRange(Scenes.All<TitanField>().Length, 0, 1);
         AssertSteers(next, steers switch { "titan" => Titan.PilotBody, "colossus" => ColossusField.I.body, _ => next.World.hero });
@@ -448,13 +434,11 @@ public class TitanBoardingTests
     [Theory]
     [InlineData("on foot")]
     [InlineData("in the titan")]
-    [InlineData("dead")]
     public void ALaunchKeyBringsTheSecondPlayerAlongFromWhereHeWas(string saved)
     {
         using (var party = Begin(SaveKey, "--coop", "--titan"))
         {
             if (saved == "in the titan") Titan.SeatPilot(1);
-            else if (saved == "dead") Kill(party, Seat.Second.Hero);
             else AstroEscape.ResumeAt(party.World, walkerX: 340, walkerFace: 1, astroX: 360, seat: 1, hangar: false);
             party.Seconds(1);
             Assert.True(World.I.WriteSave());

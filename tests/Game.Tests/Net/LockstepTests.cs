@@ -212,7 +212,7 @@ public class LockstepTests
             wire.Play(DELAY + 2);
         }
         Assert.Equal((false, refused, refused), (World.I.GameOver, On, World.I.SaveFailed));
-        if (!refused) Assert.Equal(HeroSave.Fate.Lying, SaveGame.ReadFile(file).hero.fate);
+        if (!refused) Assert.True(SaveGame.ReadFile(file).hero.down);
     }
 
     /// <summary>
@@ -683,13 +683,19 @@ public class LockstepTests
         Assert.True(ReleaseMenu.IsOpen);
     }
 
-    /// <summary>Only the guest could repair the host's wreck, so he pays for that as the two part.</summary>
+    /// <summary>
+    /// Only the guest could repair the host's wreck, so the party ends when one of them leaves. If the line breaks, the guest's
+    /// grams pay for the repair.
+    /// </summary>
     [Theory]
-    [InlineData(true)]
-    [InlineData(false)]
-    public void AHostWhoLiesWreckedKeepsHisPartyWhenTheTwoPart(bool guestLeaves)
+    [InlineData("the guest leaves")]
+    [InlineData("the host ends it")]
+    [InlineData("the line breaks")]
+    public void AHostWhoLiesWreckedKeepsHisPartyOnlyIfTheLineBreaks(string parting)
     {
-        using var wire = new Wire(hosts: true, Phase.Running);
+        // Without a window a broken line ends the program.
+        bool breaks = parting == "the line breaks";
+        using var wire = new Wire(hosts: true, Phase.Running, inWindow: breaks);
         var hero = World.I.hero;
         (World.I.SpareBodies, hero.X, Seat.Second.Hero.Energy) = (0, World.I.HomeX + 700, 5);
         hero.DebugHit();
@@ -699,8 +705,17 @@ public class LockstepTests
         wire.Play(60);
         Assert.True(hero.Lying);
 
-        if (guestLeaves) wire.Say('Q', 1);
-        else Stop();
+        if (parting == "the guest leaves") wire.Say('Q', 1);
+        else if (!breaks) Stop();
+        else
+        {
+            wire.Now += 60;
+            // The guest's input of some more ticks has come before.
+            for (int i = 0; i < 2 * DELAY && On; i++) wire.Frame();
+            Assert.Contains("связь пропала", wire.Party.TakeErrors().Single());
+        }
+        Assert.Equal((false, !breaks), (On, World.I.GameOver));
+        if (!breaks) return;
         wire.Party.Seconds(8);
         Assert.Equal((false, false, Protagonist.Life.Crawling), (World.I.GameOver, hero.Lying, hero.Status));
         Assert.Equal(5 - HeroWreckMast.Price, World.I.CaptureSecond().baseGrams);

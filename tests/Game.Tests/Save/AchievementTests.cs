@@ -292,7 +292,7 @@ public class AchievementTests
     }
 
     /// <summary>
-    /// The second player raises the first one's wreck. If he leaves before it stands, nobody gets the achievement.
+    /// The second player raises the first one's wreck. If the line to him breaks before it stands, nobody gets the achievement.
     /// </summary>
     [Theory]
     [InlineData(true)]
@@ -310,7 +310,7 @@ public class AchievementTests
         party.Seconds(1);
         HeroWreckMast.All[0].Charge(9);
         party.Frames(2);
-        if (!stays) w.LeaveSecond(remote: true);
+        if (!stays) w.LeaveSecond(cutOff: true);
         party.Until(() => !hero.Lying, 10);
         Assert.Equal(stays, Achievements.Has("save_partner"));
     }

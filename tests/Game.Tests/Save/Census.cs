@@ -41,7 +41,7 @@ sealed class Census
             from m in Enumerable.Range(0, members.Length)
             let was = before[i][m]
             let name = NameOf(members[m])
-            where !Passing.Is(name) && !Same(was, Read(members[m], things[i]))
+            where !Passing.Is(name) && !Passing.Is($"{kind.Name}.{members[m].Name}") && !Same(was, Read(members[m], things[i]))
             let whose = $"{name} of the {kind.Name} at {things[i].Object.Position.X:0}"
             select new Loss(name, $"{whose}: {was}, then {Read(members[m], things[i])}",
                 () => things[i].Lives() && Same(was, Read(members[m], things[i])));

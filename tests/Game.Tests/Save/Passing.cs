@@ -5,7 +5,7 @@ namespace Game.Tests.Save;
 /// <summary>The public members and the pictures of things that a saved party leaves out on purpose.</summary>
 static class Passing
 {
-    /// <summary>Class.Member; a star stands for the rest of a name.</summary>
+    /// <summary>Class.Member, of the thing itself or of the class that declares it; a star stands for the rest of a name.</summary>
     public static readonly string[] MEMBERS =
     [
         // How a thing is drawn just now.
@@ -27,8 +27,8 @@ static class Passing
         // Creatures too come back standing on the ground.
         "Enemy.Vx", "Enemy.facing", "Enemy.LastHarm", "Leech.InAir",
 
-        // A warlord who is on no run comes back standing.
-        "Warlord.Doing", "Warlord.TraceState", "Warlord.Face", "Warlord.RunToPost",
+        // A warlord who is on no run comes back standing at his post.
+        "Warlord.X", "Warlord.Doing", "Warlord.TraceState", "Warlord.Face", "Warlord.RunToPost",
 
         // An animal that was running from something grazes again, and has forgotten what it heard.
         "Grazer.Calm",

@@ -76,7 +76,7 @@ public class WayHomeTests
                     for (int frames = chance.Next(1800); frames > 0; frames--) Play();
                     int what = chance.Next(3);
                     if (what == 0) Reload(two: Seat.Two && chance.Next(2) == 0);
-                    else if (Seat.Two) party.World.LeaveSecond(remote: what == 1);
+                    else if (Seat.Two) party.World.LeaveSecond(cutOff: what == 1);
                     else party.World.JoinSecond();
                 }
                 party.Until(() =>

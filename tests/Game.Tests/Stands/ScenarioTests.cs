@@ -120,9 +120,7 @@ public class ScenarioTests
     [InlineData("warlord",   "--seed=5 --warlord=siege",       "--warlord=siege")]
     [InlineData("boss dead", "--seed=5 --cleared --bossright", "--warlord=salute")]
     [InlineData("on foot",   "--seed=5",                       "--demo")]
-    [InlineData("dead",      "--seed=5",                       "--shop")]
     [InlineData("orbit",     "--seed=5",                       "--shop")]
-    [InlineData("dead",      "--seed=5",                       "--polygon")]
     [InlineData("orbit",     "--seed=5",                       "--polygon")]
     [InlineData("titan",     "--seed=5 --titan --bossright",   "--titanboss")]
     [InlineData("boss left", "--seed=5 --bossleft",            "--warlord=boss")]
@@ -138,7 +136,6 @@ public class ScenarioTests
             party.Seconds(1);
             if (moment == "night") party.World.SkyClock(1.3f);
             if (moment == "on foot") AstroEscape.ExitWalker(party.World);
-            if (moment == "dead") Respawn.Begin(party.World, seat: 0, direct: false);
             if (moment == "orbit") RocketFlight.Platform();
             party.Until(() => moment switch { "on foot" => Astronaut.Out, "orbit" => PlatformVisit.SeatOn(0), _ => true }, 60);
             party.Seconds(1);
@@ -160,7 +157,6 @@ public class ScenarioTests
             ("ruins", _) => w.Tree.Plinth.Ready && w.Factory.Ruin == 0,
             ("ribbons", _) => w is { RibbonsLeft: 0, RocketApproved: true },
             ("on foot", _) => w.hero.Steered && !Astronaut.Active,
-            ("dead", _) => w.InScreen && w.hero.IsWhole,
             _ => !w.InScreen && World.InOrbit(seat: 0),
         });
     }

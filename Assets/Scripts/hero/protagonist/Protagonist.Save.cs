@@ -9,27 +9,17 @@ public partial class Protagonist
     /// <summary>Bits of HeroSave.learned: lessons that the player has had.</summary>
     const int LEARNED_WALK = 1, LEARNED_BOOST = 2, LEARNED_GIVE = 4, LEARNED_ASTRO = 8;
 
-    /// <summary>
-    /// Whether the base is rebuilding the walker, or is about to: a wreck whose pilot sits in the titan fades away by itself and
-    /// is rebuilt at the base.
-    /// </summary>
-    public bool AtRebuild => Status is Life.Docking or Life.Rebuilding || Status == Life.Crawling && PilotAway;
-
-    /// <summary>
-    /// Saves the hero. One who is being rebuilt is saved as if he stood at the base already. Both he and one who has died get the
-    /// energy of a new walker.
-    /// </summary>
+    /// <summary>Saves the hero. One who is being rebuilt is saved as if he stood at the base already, in a new walker.</summary>
     public HeroSave Capture()
     {
-        bool away = AtRebuild;
+        // A wreck whose pilot sits in the titan fades away by itself and is rebuilt at the base.
+        bool away = Status is Life.Docking or Life.Rebuilding || Status == Life.Crawling && PilotAway;
         return new()
         {
-            // A hull that is being thrown is saved where it will lie (tossTo).
-            x = away || InPod ? BaseX(World.I) : Status == Life.Falling && torn ? tossTo : X,
-            energy = away || FateNow >= HeroSave.Fate.Dying ? Math.Min(Beam.startEnergy, MaxEnergy) : Energy,
+            x = away || InPod ? BaseX(World.I) : X,
+            energy = away ? Math.Min(Beam.startEnergy, MaxEnergy) : Energy,
             facing = Facing,
             down = Status == Life.Falling || Status == Life.Crawling && !away,
-            fate = FateNow, repaid = Repaid,
             pack = (PackHandover.DueTo(this) ?? pack?.Shape)?.Title,
             planks = PackPlanks,
             kind = Kind.Id,
@@ -55,8 +45,9 @@ public partial class Protagonist
         // After a test stand his planks still lie in the backpack.
         planksDue = Math.Max(0, s.planks - (pack?.PartCount(PLANK) ?? 0));
         Energy = Grams.Snap(Math.Clamp(s.energy, 0, MaxEnergy));
-        if (s.down) Energy = 0;
-        RestoreFate(s);
+        if (!s.down) return;
+        Energy = 0;
+        Collapse();
     }
 
     /// <summary>Restores what the player has learned. With a party too old to tell that, he counts as experienced.</summary>

@@ -1,7 +1,7 @@
 namespace Tarnwel;
 
 /// <summary>The mast at a lying wreck, through which the partner pays for its repair.</summary>
-[NotSaved("часть развалин героя: сколько в неё уплачено, пишет он (HeroSave.repaid)")]
+[NotSaved("часть развалин героя: пока кто-то лежит, партия не пишется (World.Settled)")]
 public class HeroWreckMast : Entity
 {
     [Party] public static readonly List<HeroWreckMast> All = [];
@@ -10,7 +10,6 @@ public class HeroWreckMast : Entity
     public Protagonist Owner;
 
     /// <summary>Grams of energy paid so far.</summary>
-    public float Paid => paid;
     float paid;
     Vector2 foot;
 

@@ -42,9 +42,6 @@ public partial class Protagonist
     /// <summary>Number of bounces that are still to come.</summary>
     int tossBounces;
 
-    /// <summary>World x at which the hull will lie. A party that is saved while the hull flies finds it there.</summary>
-    float tossTo;
-
     /// <summary>True once the hull has come to rest after its last bounce.</summary>
     bool landed;
 
@@ -75,11 +72,7 @@ public partial class Protagonist
         PlaceWreck(landed ? BOUNCE_UP * Maths.Exp(-BOUNCE_DAMP * since) * Math.Abs(Maths.Sin(BOUNCE_FREQ * since)) : fallY);
         PaintWreck(1);
         Headlight(dt, WRECK_LIGHT);
-        if (landed && since >= SETTLE_TIME) BeginCrawl();
-    }
-
-    void BeginCrawl()
-    {
+        if (!landed || since < SETTLE_TIME) return;
         Enter(Life.Crawling);
         crawlU = crawlVel = 0;
         RestHand();
@@ -132,19 +125,13 @@ public partial class Protagonist
         LeaveScrap(w);
         fallV = -BOOM_KICK;
         wreckTint = WHITE_HOT;
-        ShowHull(fallY);
-    }
-
-    /// <summary>Shows only the hull, at height y above the ground.</summary>
-    void ShowHull(float y)
-    {
         rig.WholeShake(default, Color.White);
         rig.Visible = false;
         wreckTorso.Enabled = true;
         wreckHatch.Enabled = Drawing.HatchStrip != null;
         wreckHead.Enabled = wreckCrawlArm.Enabled = false;
         armSwap = 0;
-        PlaceWreck(y);
+        PlaceWreck(fallY);
         PaintWreck(1);
     }
 
@@ -188,13 +175,14 @@ public partial class Protagonist
     static float TossE => Math.Clamp(Boost.tossBounce, 0.05f, 0.95f);
     static float TossK => 1 - 0.5f * (1 - TossE);
 
-    /// <summary>Throws the hull toward the base, so that it comes to rest at tossTo after its last bounce.</summary>
+    /// <summary>
+    /// Throws the hull toward the base. A wreck that was saved in a secret room breaks there again, and mustn't fly out of it.
+    /// </summary>
     void Toss(World w)
     {
         tossVx = tossBounces = 0;
-        tossTo = X;
         float way = BaseX(w) - X, dist = Math.Min(Boost.tossDist, Math.Max(Math.Abs(way) - DockReach(w) / 2, 0));
-        if (dist < 1 || OnPlayground(w)) return;
+        if (dist < 1 || OnPlayground(w) || Secrets.SeatInside(SeatNo)) return;
         float up = MathF.Sqrt(Math.Max(Boost.tossHeight, 1) * 2 * FALL_GRAVITY);
         fallV = -up;
         tossBounces = Math.Max(Maths.RoundInt(Boost.tossBounces), 0);
@@ -208,7 +196,6 @@ public partial class Protagonist
             time += 2 * hit * kept / FALL_GRAVITY;
         }
         tossVx = MathF.Sign(way) * dist / Math.Max(time, 0.1f);
-        tossTo = X + MathF.Sign(way) * dist;
     }
 
     /// <summary>Moves the hull through the air after the blast, from bounce to bounce.</summary>

@@ -114,29 +114,16 @@ public partial class Protagonist
         }
         w.Explode(Pos, nuke: true);
         w.BlastKill(Pos, Boost.blastRadius);
-        LieDown(paid: 0);
-        string whose = SeatNo == 1 ? "второго" : "первого";
-        Log.Info($"Кооп: развалины {whose} добиты без запасных тел — лежат без руки в x={Maths.RoundInt(X)}");
-        GameTrace.Ev("лежит", $"{Who} x={Maths.RoundInt(X)}");
-    }
-
-    /// <param name="paid">Grams that the partner has paid already.</param>
-    void LieDown(float paid)
-    {
         Lying = true;
         liftT = -1;
         Repairing = false;
         Vx = crawlU = crawlVel = waryT = 0;
         TearArm();
-        if (Seat.Two) RaiseRepairMast(paid);
+        if (Seat.Two) liedMast = HeroWreckMast.Create(this, ClearMastFoot());
         SetAlight();
-    }
-
-    /// <summary>Puts up the mast through which the partner pays for the repair.</summary>
-    void RaiseRepairMast(float paid)
-    {
-        liedMast = HeroWreckMast.Create(this, ClearMastFoot());
-        liedMast.Charge(paid);
+        string whose = SeatNo == 1 ? "второго" : "первого";
+        Log.Info($"Кооп: развалины {whose} добиты без запасных тел — лежат без руки в x={Maths.RoundInt(X)}");
+        GameTrace.Ev("лежит", $"{Who} x={Maths.RoundInt(X)}");
     }
 
     /// <summary>Sets the lying wreck on fire and scatters what has come off.</summary>
@@ -187,7 +174,7 @@ public partial class Protagonist
 
     void BeginRepair()
     {
-        if (liedMast.Lives()) liedMast.Object.Discard();
+        liedMast.Object.Discard();
         liedMast = null;
         Repairing = true;
         if (burn.Lives()) burn.Repair();
@@ -195,13 +182,13 @@ public partial class Protagonist
     }
 
     /// <summary>
-    /// Begins the repair when a partner who isn't down himself leaves. He pays what is still owed or, if he has less, all that he
-    /// has: nobody could pay after him.
+    /// Begins the repair when the line to a partner who isn't down himself breaks. He pays what is still owed or, if he has less,
+    /// all that he has: nobody could pay after him.
     /// </summary>
     public void RepairAtParting(Protagonist partner)
     {
         if (!lying || Repairing || OtherDown || !liedMast.Lives()) return;
-        partner.Energy -= Math.Min(partner.Energy, HeroWreckMast.Price - liedMast.Paid);
+        partner.Energy -= Math.Min(partner.Energy, liedMast.Owed);
         BeginRepair();
     }
 

@@ -45,13 +45,6 @@ public partial class Protagonist
     {
         Sfx.Cut(this, "hero_boost");
         Sfx.At("hero_fall", X);
-        BreakDown();
-        World.I.Sparks(Pos + new Vector2(0, fallY + 12));
-    }
-
-    /// <summary>Puts the walker at the start of its fall, silently. From there a loaded party goes on to a later state.</summary>
-    void BreakDown()
-    {
         ReleaseGate();
         EndCutscene();
         SkipLeave();
@@ -73,6 +66,7 @@ public partial class Protagonist
         TwisterHop = default;
         Object.Position = new(X, 0);
         HideWreck();
+        World.I.Sparks(Pos + new Vector2(0, fallY + 12));
     }
 
     void Enter(Life status)
@@ -84,7 +78,6 @@ public partial class Protagonist
     /// <summary>Runs a frame of a walker that isn't whole.</summary>
     void Downed(float dt, World w)
     {
-        if (due != HeroSave.Fate.None) MeetFate(w);
         lifeT += dt;
         InvulnTick(dt);
         hitFlash = Maths.Toward(hitFlash, 0, HIT_FADE * dt);

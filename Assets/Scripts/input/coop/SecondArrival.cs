@@ -92,12 +92,8 @@ sealed class SecondArrival(World w)
         w.secondRecord = null;
         if (saved == null) return null;
         bool restore = inPlace && saved.seated;
-        if (!restore)
-        {
-            w.PayForSecond(saved.hero);
-            // He begins somewhere else than he was saved, so the secret room where he was mustn't take him back.
-            SecretGuests.Forget(seat: 1);
-        }
+        // He begins somewhere else than he was saved, so the secret room where he was mustn't take him back.
+        if (!restore) SecretGuests.Forget(seat: 1);
         var purse = restore ? saved : saved.Parked();
         (w.parkedGrams, w.parkedPlanks, w.parkedKind) = (purse.baseGrams, Math.Max(0, purse.basePlanks), purse.hero.kind);
         return restore ? saved : null;

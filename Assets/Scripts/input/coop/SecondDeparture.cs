@@ -5,21 +5,18 @@ namespace Tarnwel;
 /// </summary>
 sealed class SecondDeparture(World w)
 {
-    /// <param name="remote">
-    /// True if he played on another machine. His partner may have had no say in the parting, so it can't cost him the party.
+    /// <param name="cutOff">
+    /// True if he played on another machine and the line broke. Nobody wanted that, so it doesn't cost his partner the party.
     /// </param>
-    public void LeaveSecond(bool remote)
+    public void LeaveSecond(bool cutOff)
     {
         var walker = Seat.Second.Hero;
         if (!walker.Lives()) return;
         w.parkedKind = walker.Kind.Id;
         w.BankPlanks(World.TakePlanksOf(walker) + w.parkedPlanks, "второй вышел из партии");
         w.parkedPlanks = 0;
-        HelpFirst(walker, remote);
-        // A player who leaves while he dies still uses up a spare body, unless the last one is for his partner, who dies too.
-        // HelpFirst comes before that: it counts on a dying partner's return as long as there is a spare body.
-        if (w.PartnerDying(seat: 0) && w.BodiesFor(seat: 1) > 0) w.UseBody();
-        EndIfFirstLies();
+        HelpFirst(walker, cutOff);
+        EndIfFirstLies(cutOff);
         // The player may stand in the hangar on foot while his walker is out in the street, and the other way round.
         bool inHangar = ParkedWalker.Of(1)?.InHangar ?? SecretHangar.SeatIn(w, seat: 1);
         EndSecondScenes();
@@ -37,21 +34,21 @@ sealed class SecondDeparture(World w)
     }
 
     /// <summary>
-    /// Gives a first player who was killed on foot the return that he would have got with his partner. If that one played on
-    /// another machine, the first player's wreck is repaired, too.
+    /// Gives a first player who was killed on foot the return that he would have got with his partner. If the line to that one
+    /// broke, the first player's wreck is repaired, too.
     /// </summary>
-    void HelpFirst(Protagonist partner, bool remote)
+    void HelpFirst(Protagonist partner, bool cutOff)
     {
-        if (remote) w.hero.Alive()?.RepairAtParting(partner);
+        if (cutOff) w.hero.Alive()?.RepairAtParting(partner);
         if (AstroEscape.HeroDead) w.HeroLost(w.hero, onFoot: true);
     }
 
     /// <summary>
-    /// Ends the party if the first player lies on the ground and his repair isn't paid, because nobody is left who could do that.
+    /// Ends the party if the first player lies on the ground, even if his repair is paid. Where the line broke, it goes on.
     /// </summary>
-    void EndIfFirstLies()
+    void EndIfFirstLies(bool cutOff)
     {
-        if (!w.hero.Lives() || !w.hero.lying || w.hero.Repairing || w.GameOver) return;
+        if (!w.hero.Lives() || !w.hero.lying || w.GameOver || cutOff && w.hero.Repairing) return;
         Log.Info("Кооп: второй вышел, пока первый лежит — конец партии");
         GameStats.Mark("death_last");
         w.CoreStolen();

@@ -114,6 +114,6 @@ public partial class World
     SecondDeparture SecondDeparture => field ??= new(this);
 
     /// <summary>Lets the second player go.</summary>
-    /// <param name="remote">Whether he played on another machine, so that his partner may have had no say in it.</param>
-    public void LeaveSecond(bool remote = false) => SecondDeparture.LeaveSecond(remote);
+    /// <param name="cutOff">Whether he played on another machine and the line broke, which nobody wanted.</param>
+    public void LeaveSecond(bool cutOff = false) => SecondDeparture.LeaveSecond(cutOff);
 }

@@ -30,7 +30,7 @@ public static partial class Lockstep
             if (Pair && World.I.Lives()) World.I.NetViewKept = true;
             Off();
         }
-        else PlayAlone();
+        else PlayAlone(cutOff: false);
     }
 
     /// <summary>Ends the game over the network, because no world could be built from the party.</summary>
@@ -44,7 +44,9 @@ public static partial class Lockstep
     {
         Log.Error(why);
         NetSign.Broken();
-        Stop();
+        Bye();
+        if (Visiting) GuestHome();
+        else PlayAlone(cutOff: true);
     }
 
     static void Bye()
@@ -86,15 +88,16 @@ public static partial class Lockstep
     {
         if (lost) NetSign.Broken();
         else NetSign.Gone();
-        if (!Visiting) PlayAlone();
+        if (!Visiting) PlayAlone(cutOff: lost);
         else if (App.Batch) App.Quit();
         else GuestHome();
     }
 
-    static void PlayAlone()
+    /// <param name="cutOff">Whether the connection broke, and neither player has left on purpose.</param>
+    static void PlayAlone(bool cutOff)
     {
         UnFeed();
-        if (Pair && phase != Phase.Reloading && World.I.Lives() && Seat.Two) World.I.LeaveSecond(remote: true);
+        if (Pair && phase != Phase.Reloading && World.I.Lives() && Seat.Two) World.I.LeaveSecond(cutOff);
         Off();
         World.I.Alive()?.PauseIfAway();
     }

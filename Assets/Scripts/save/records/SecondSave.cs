@@ -6,7 +6,7 @@ public sealed class SecondSave
 {
     /// <summary>
     /// True if a second player was in the game, and the record tells where and how he is. Otherwise it has only what the base
-    /// keeps for him (baseGrams, basePlanks), and "hero" only his kind of walker and his fate: a death still costs a body.
+    /// keeps for him (baseGrams, basePlanks), and "hero" only his kind of walker.
     /// </summary>
     public bool seated;
 
@@ -30,8 +30,8 @@ public sealed class SecondSave
     public int basePlanks;
 
     /// <summary>
-    /// The record for a party that goes on without a second player: what his walker carried goes to the base, and if he was dying,
-    /// his new body is still to be paid when he comes again. A wreck's grams are lost: he gets a new walker.
+    /// The record for a party that goes on without a second player: what his walker carried goes to the base. A wreck's grams are
+    /// lost: he gets a new walker.
     /// </summary>
     public SecondSave Parked()
     {
@@ -40,7 +40,7 @@ public sealed class SecondSave
         {
             baseGrams = hero.down ? baseGrams : Math.Max(0, baseGrams) + hero.energy,
             basePlanks = Math.Max(0, basePlanks) + Math.Max(0, hero.planks),
-            hero = new() { fate = hero.fate, kind = hero.kind },
+            hero = new() { kind = hero.kind },
         };
     }
 }

@@ -47,8 +47,8 @@ public partial class World
     }
 
     /// <summary>
-    /// Seats the first player of a loaded party in his walker, wherever he was saved, and alive. Otherwise he would stay there, or
-    /// steer two machines at once.
+    /// Seats the first player of a loaded party in his walker, wherever he was saved. Otherwise he would stay there, or steer two
+    /// machines at once.
     /// </summary>
     void LeaveSavedPlace()
     {
@@ -57,7 +57,6 @@ public partial class World
         AstroEscape.I?.Object.DiscardNow();
         ColossusField.I.Alive()?.SeatNobody();
         LeaveMachine();
-        hero.SkipDeath();
     }
 
     /// <summary>

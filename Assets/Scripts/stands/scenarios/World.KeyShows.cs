@@ -145,10 +145,9 @@ public partial class World
         if (!heroMoved || !NoStandOpen) return;
         if (TitanField.SeatIn(0) && !titanPlaced) TitanField.I.Resume(hero.X, TitanField.I.TitanFace, pilot: true, hp: float.NaN);
         if (!Seat.Two || !Seat.Second.Hero.Lives() || ColossusField.Keeps(seat: 1)) return;
-        // In a loaded party he may sit in the titan, be about to be put back on his feet, or be dead.
+        // In a loaded party he may sit in the titan, or be about to be put back on his feet.
         AstroEscape.Of(1)?.Object.DiscardNow();
         TitanField.I.Alive()?.CheatLeave(seat: 1);
-        Seat.Second.Hero.SkipDeath();
         Seat.Second.Hero.SkipLeave();
         Seat.Second.Hero.X = (Player.Alive() ?? hero).X - BEHIND;
     }

@@ -8,9 +8,8 @@ public sealed partial class World
     /// </summary>
     void BeginStand()
     {
-        // A loaded party doesn't go on in space, nor take a dead hero there: the stand would get the sky of the orbital platform.
+        // A loaded party doesn't go on in space: the stand would get the sky of the orbital platform.
         aloftResume = 0;
-        hero.Alive()?.SkipDeath();
         if (Sandbox.Remember is { } last) startPreset = last;
         Sandbox.Remember = null;
         Sandbox.StartWith(startPreset, StandTest);

@@ -9,14 +9,14 @@ public sealed partial class AstroEscape
     /// <summary>World x of the pilot. While he sits in his wrecked titan's head, the x at which the head comes to rest.</summary>
     float PilotX => phase == Phase.Wait && dir == 0 && head.Lives() ? head.RestX : A.X;
 
-    /// <summary>Returns how to save a player's pilot; its x is NaN if he sits in a machine, is in orbit or is dead.</summary>
+    /// <summary>Returns how to save a player's pilot; its x is NaN if he sits in a machine or is in orbit.</summary>
     public static AstroSave Capture(int seat)
     {
         var (escape, parked) = (Of(seat), ParkedWalker.Of(seat));
         if (escape is { phase: Phase.Resume }) return escape.resume;
         // A walker that is on its way to the pilot (seeking) has left the place where it was parked.
         var saved = new AstroSave { walkerFace = parked?.Face ?? -1, seek = escape is { seek: true } };
-        if (escape is { phase: not Phase.Dead } && parked != null && Astronaut.Of(seat) is { IsActive: true })
+        if (escape != null && parked != null && Astronaut.Of(seat) is { IsActive: true })
             (saved.walkerX, saved.x, saved.hangar) =
                 (escape.seeking ? escape.Walker.X : parked.X, escape.PilotX, parked.InHangar);
         return saved;
