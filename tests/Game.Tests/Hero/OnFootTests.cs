@@ -54,6 +54,24 @@ public class OnFootTests
         Assert.True(drive.Hero.X > x + 20 && drive.Hero.Picture.Enabled);
     }
 
+    /// <summary>The cabin is still closing behind him, and opens again from the start.</summary>
+    [Theory]
+    [InlineData("legs")]
+    [InlineData("spider")]
+    [InlineData("tracks")]
+    public void WhoTurnsBackAtOnceClimbsInWithoutWaiting(string kind)
+    {
+        using var drive = new Drive("--peace", "--walker=" + kind);
+        AstroEscape.ExitWalker(drive.Party.World);
+        drive.Until(static () => Astronaut.Out);
+        drive.Until(static () => BoardZone.Touch(Pilot.BoardRect, BoardZone.Of(ParkedWalker.I.Sprite)), -drive.Hero.Facing);
+        PressUp(drive);
+        drive.Until(static () => Pilot.Arrived || AstroEscape.I.Now != AstroEscape.Phase.ToLadder);
+        drive.Party.Frames();
+        Assert.Equal(AstroEscape.Phase.Board, AstroEscape.I.Now);
+        drive.Until(static () => !Astronaut.Active);
+    }
+
     /// <summary>From the water he could wade to the other bank, where no walker ever comes for him.</summary>
     [Theory]
     [InlineData("spider")]
@@ -261,26 +279,6 @@ public class OnFootTests
             last = shown;
         }
         Assert.Equal(drawings.Length - 1, last);
-    }
-
-    [Theory]
-    [InlineData("legs",   "walker_ladder",  "hero_ladder")]
-    [InlineData("spider", "spider_lid_arm", "spider_walker_lid_arm")]
-    public void TheCabinClosesAndOpensWithoutAJumpForAPilotWhoTurnsBackAtOnce(string kind, string layer, string sheet)
-    {
-        using var drive = new Drive("--walker=" + kind);
-        AstroEscape.ExitWalker(drive.Party.World);
-        drive.Until(() => Astronaut.Out);
-        var (part, drawings) = (AstroEscape.I.Object.Find("cabin").Find(layer).Get<SpriteRenderer>(), Tex.Frames(sheet));
-        int Drawing() => part.Enabled ? Array.IndexOf(drawings, part.Sprite) : 0;
-        int last = Drawing();
-        Assert.True(last > 30);
-        PressUp(drive);
-        drive.Until(() => AstroEscape.I is null or { Now: AstroEscape.Phase.Stow }, each: () =>
-        {
-            Assert.InRange(Drawing() - last, -4, 4);
-            last = Drawing();
-        });
     }
 
     /// <summary>It needs a window: without one no glass is painted.</summary>

@@ -3,9 +3,6 @@ namespace Tarnwel;
 // How a pilot climbs out through the walker's cabin, and in again.
 public sealed partial class AstroEscape
 {
-    /// <summary>How many times faster a cabin closes while its pilot waits to climb in again.</summary>
-    const float HURRY = 3;
-
     /// <summary>Maximum pixels from a walker's middle forward to where its pilot steps off.</summary>
     const float STEP_OFF = 45;
 
@@ -18,10 +15,7 @@ public sealed partial class AstroEscape
     int cabinGlass, cabinLayer;
     bool cabinUnlit;
 
-    /// <summary>
-    /// Seconds since the pilot began to climb out, while the cabin is still closing behind him; −1 otherwise. They run HURRY
-    /// times faster while he waits to climb in again.
-    /// </summary>
+    /// <summary>Seconds since the pilot began to climb out, while the cabin is still closing behind him; −1 otherwise.</summary>
     float afterT = -1;
 
     /// <summary>Parent of the lid, the ladder and the climbing pilot.</summary>
@@ -115,7 +109,7 @@ public sealed partial class AstroEscape
         if (leftCabin == null) leftRoot.Discard();
         else if (!leftCabin.AfterExit(leftSpot, leftT += dt)) leftCabin = null;
         if (afterT < 0) return;
-        afterT += phase == Phase.ToLadder ? HURRY * dt : dt;
+        afterT += dt;
         if (!walker.Lives() || !cabin.AfterExit(walker.Spot, afterT)) afterT = -1;
     }
 
@@ -144,6 +138,9 @@ public sealed partial class AstroEscape
     void Climb()
     {
         A.Hide();
+        // A cabin that is still closing behind him opens again from the start.
+        if (afterT >= 0) cabin.Hide(walker.Spot);
+        afterT = -1;
         Go(Phase.Board);
         Log.Info("Космонавт: лезет в шагоход");
         // His own picture is gone from this frame on, so the cabin's takes over at once.

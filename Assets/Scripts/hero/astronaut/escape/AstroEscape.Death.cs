@@ -17,10 +17,6 @@ public sealed partial class AstroEscape
     public static bool HeroDead => SeatDead(0);
     public static bool SeatDead(int seat) => Of(seat) is { phase: Phase.Dead };
 
-    /// <summary>Whether both pilots have died on foot, and this one first: the last spare body will be his.</summary>
-    public static bool DiedFirst(int seat) =>
-        SeatDead(seat) && SeatDead(1 - seat) && (seat == 0 ? Of(0).t >= Of(1).t : Of(1).t > Of(0).t);
-
     /// <summary>Strikes the pilot; returns whether that killed him.</summary>
     public bool Hit()
     {
@@ -32,7 +28,6 @@ public sealed partial class AstroEscape
         (fx.Enabled, fx.FlipX, fx.Order) = (death.Length > 0, A.Facing < 0, A.Picture.Order);
         fx.Object.Position = new(A.X - DEATH_MID_SHIFT * A.Facing, Astronaut.SnowHeight(A.X, flat: true));
         DeathStep();
-        Sfx.At("claw_hero", A.X);   // the sound of any blow
         w.Shake(amp: 2, time: 0.3f, A.X, swell: false);
         Log.Info($"Космонавт: погиб в x={Whole(A.X)}");
         GameTrace.Ev(TRACE, $"погиб x={Whole(A.X)}");

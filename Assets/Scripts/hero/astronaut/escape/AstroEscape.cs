@@ -101,8 +101,7 @@ public sealed partial class AstroEscape : Component
             case Phase.Wait when !head.Lives(): Release(A.X, A.Facing); break;
             case Phase.Crawl: CrawlStep(); break;
             case Phase.Free: FreeStep(); break;
-            // A pilot who turns back at once first waits until his cabin has closed behind him, as it can only open from the start.
-            case Phase.ToLadder when A.Arrived && afterT < 0: Climb(); break;
+            case Phase.ToLadder when A.Arrived: Climb(); break;
             case Phase.Board: BoardStep(); break;
             case Phase.Stow: StowStep(); break;
             case Phase.Dead: DeathStep(); break;
