@@ -47,7 +47,9 @@ public partial class Oxygen
     void DrawPuff(in Puff p, float age, int seed, int order)
     {
         if (age is <= 0 or >= 1) return;
-        float way = Ease.OutQuad(age), heading = p.Angle + age * (1 - 0.65f * way) * Cfg.oxySpin;
+        // Clouds to the left of the tree turn one way and those to the right the other, so that all sink outwards.
+        float way = Ease.OutQuad(age), turn = age * (1 - 0.65f * way) * Cfg.oxySpin;
+        float heading = p.Angle - Maths.Side(Maths.Cos(p.Angle)) * turn;
         float sway = Maths.Sin(p.Phase + 2 * Maths.PI * age * p.Wave);
         float bob = Maths.Cos(1.3f * p.Phase + 1.7f * Maths.PI * age * p.Wave);
         float reach = way * SpreadK * crownR * CLOUD_REACH * p.Reach;

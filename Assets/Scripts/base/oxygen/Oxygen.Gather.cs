@@ -57,15 +57,15 @@ public partial class Oxygen
     /// <summary>Draws the vents, which light up, turn from green to blue and go out, and the grains around them.</summary>
     void DrawVents()
     {
-        float power = Maths.Clamp01(passed / GatheredAt) * (1 - Maths.Clamp01((passed - BlueAt) / 0.15f));
-        if (power <= 0.01f) return;
+        float power = Maths.Clamp01(passed / GatheredAt), burst = Maths.Clamp01((passed - BlueAt) / 0.15f);
+        if (power <= 0.01f || burst >= 1) return;
         float blue = Maths.Clamp01((passed - GatheredAt / 2) / Math.Max(BlueAt - GatheredAt / 2, 0.01f)), now = passed * Life;
         var tint = Color.Lerp(LEAF, SKY, blue);
         for (int i = 0; i < VENTS; i++)
         {
             var at = crown + vents[i];
             float radius = SizeK * (0.22f * power + 0.1f) * crownR * (1 + 0.22f * Maths.Sin(now * 5.5f + i));
-            DrawCloud(at, 0.6f * radius, age: 0, tint, FRONT, mirrored: i % 2 == 0);
+            DrawCloud(at, (0.6f + 1.2f * Ease.OutQuad(burst)) * radius, age: burst, tint, FRONT, mirrored: i % 2 == 0);
             if (passed < 0.6f * GatheredAt) continue;
             for (int j = 0; j < 3; j++)
             {
@@ -73,7 +73,7 @@ public partial class Oxygen
                 float angle = Maths.GOLDEN_ANGLE * j + i + 2 * passed, orbit = crownR * (0.34f * cycle + 0.12f);
                 var grain = at + new Vector2(Maths.Cos(angle), 0.75f * Maths.Sin(angle)) * orbit;
                 float side = Math.Max(1, Maths.Round(2 * shine + 2));
-                Star(Maths.Round(grain), side, Color.Lerp(LEAF_PALE, SKY_PALE, blue), 0.7f * shine);
+                Star(Maths.Round(grain), side, Color.Lerp(LEAF_PALE, SKY_PALE, blue), 0.7f * shine * (1 - burst));
             }
         }
     }

@@ -59,7 +59,8 @@ public sealed partial class Oxygen : Component
         {
             float angle = 2 * Maths.PI * i / VENTS + Vary(-0.3f, 0.3f);
             float off = i == 0 ? 0.15f : Vary(0.45f, 0.95f);
-            vents[i] = new Vector2(Maths.Cos(angle), 0.78f * Maths.Sin(angle)) * off * crownR;
+            // None hangs in the air below the crown.
+            vents[i] = new Vector2(Maths.Cos(angle), Math.Max(0.78f * Maths.Sin(angle), -0.2f)) * off * crownR;
         }
         MakeMotes();
         MakeGale();
