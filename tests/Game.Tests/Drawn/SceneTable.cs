@@ -130,6 +130,8 @@ static class SceneTable
         new("fence",    "--walls",  300, w => w.fence, 3000) { Begin = w => GoTo(w, w.FenceReach(side: 1)), Reach = ANYWHERE },
         new("lamps",    "--night --pristine", 600, w => w.Hq.Spr.Object.Find("lamp_px"), 10) { Reach = ANYWHERE },
         new("crystal",  "",         30,  w => w.StarterRock, 800) { Visit = true },
+        new("crystal waits", "--peace", 120, w => SecondRock(w).Object.Find("beacon"), 900)
+            { Begin = w => SecondRock(w).PlantBeacon(), Visit = true, Off = w => SecondRock(w).ForceOrder() },
         new("thrown beacon", "--node --peace", 14, Beacon, 40) { Begin = ToThrow, Until = w => Beacon(w) != null, Reach = 20 },
         new("tree",     "--dome=3", 30,  w => w.worldTree, 40000) { Visit = true },
         new("tree stump", "--peace", 30, w => w.Plinth.Object.Find("stump"), 2500) { Visit = true },
@@ -661,6 +663,8 @@ static class SceneTable
 
     static OreNode SecondOre(World w) => w.OreNodes.OrderBy(ore => Math.Abs(ore.X - w.Factory.X)).ElementAt(1);
     static SceneObject Beacon(World w) => SecondOre(w).Object.Find("beacon");
+    static Rock SecondRock(World w) => w.Rocks.Find(rock => !rock.Starter);
+
     static void ToThrow(World w) => GoTo(w, SecondOre(w).X - 110);
 
     static void BurstOxygen(World w)

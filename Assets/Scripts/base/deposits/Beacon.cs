@@ -37,6 +37,9 @@ public sealed partial class Beacon
     readonly SpriteRenderer sr;
     readonly Sprite[] frames;
 
+    /// <summary>The plate that a crystal's beacon holds up while it waits for payment: dark and lit; null for other beacons.</summary>
+    readonly Sprite[] plate;
+
     /// <summary>Picture of the beacon with its lights off.</summary>
     readonly Sprite idle;
 
@@ -69,6 +72,7 @@ public sealed partial class Beacon
         from = landed ? spot : throwFrom;
         frames = Tex.Frames(sheet);
         idle = Tex.One(sheet + "_off");
+        plate = Tex.Maybe(sheet + "_waits");
         sr = host.AddSprite("beacon", World.LitMaterial, order, at: from);
         sr.Sprite = frames is [var first, ..] ? first : null;
         if (landed) Glow();
@@ -135,7 +139,12 @@ public sealed partial class Beacon
     /// <param name="filled">Grams that are paid.</param>
     public void DrawNeed(int total, float filled)
     {
-        if (Landed) NeedPips(host.Position + spot + pipsAt, total, filled, PIP_SIZE, PIP_STEP, layer + 1);
+        if (!Landed) return;
+        NeedPips(host.Position + spot + pipsAt, total, filled, PIP_SIZE, PIP_STEP, layer + 1);
+        if (plate == null || Painter.I is not { } p) return;
+        // In step with the lamp, which is lit in the first half of the beacon's frames.
+        bool lit = (int)animT % frames.Length < frames.Length / 2;
+        p.Stretch(Tex.Pick(plate, lit ? 1 : 0), host.Position + spot, Vector2.One, Color.White, layer - 1, unlit: lit);
     }
 
     public void Remove()

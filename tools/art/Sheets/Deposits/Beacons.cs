@@ -1,4 +1,5 @@
 using static Tarnwel.Art.Form;
+using static Tarnwel.Art.Shapes;
 
 namespace Tarnwel.Art;
 
@@ -13,9 +14,22 @@ static class Beacons
     public static readonly Sheet[] Sheets =
     [
         .. Both("beacon_ore", Ramp.Amber, RobotRamps.Miner, display: 3),
-        .. Both("beacon_rock", Ramp.Cyan, Ramp.Ivory, display: 1),
+        .. Both("beacon_rock", Ramp.Cyan, RobotRamps.Miner, display: 1),
         .. Both("beacon_relic", Ramp.Alarm, Ramp.SteelDark, display: 3),
     ];
+
+    /// <summary>
+    /// The plate on a pole that a crystal's beacon holds up while it waits for payment, dark and lit. It stands out over the stones.
+    /// </summary>
+    public static readonly Sheet Plate = new("beacon_rock_waits", 22, 44, frames: 2, foot: (11, 0), (c, frame) =>
+    {
+        bool lit = frame == 1;
+        c.Paint(Box(-1, 4, 2, 20), Ramp.SteelLight, Relief.Strong);
+        c.Paint(Chamfer(-9, 23, 18, 19, cut: 3, cutBelow: 3), RobotRamps.Miner.Brighter(1), Relief.Strong);
+        c.Paint(Chamfer(-7, 25, 14, 15, cut: 2, cutBelow: 2), lit ? Ramp.Energy : Ramp.Rubber, Relief.None);
+        c.ToneRows(V(-4, 28), lit ? Ramp.Enamel : Ramp.Energy,
+            "....4....", "...443...", "...443...", ".4.443.4.", ".41443143", "441443143", "441443143", ".41443143", "..144314.");
+    });
 
     /// <param name="display">Pixels from the ground up to its display, where the game writes the price (BeaconKit.Pips).</param>
     static IEnumerable<Sheet> Both(string name, Ramp lamp, Ramp coat, int display) =>
