@@ -8,7 +8,8 @@ public sealed class DomeCracks
 {
     [Lasting(Because.CACHE)] static readonly Dictionary<int, DomeCracks> maps = [];
 
-    static readonly Color32 SHADE = new(16, 44, 88, 170);
+    /// <summary>Edges of a crack: one towards the light, one away from it.</summary>
+    static readonly Color32 LIT = new(232, 248, 255, 200), SHADE = new(12, 34, 76, 210);
 
     readonly Color32[][] frames;
 
@@ -76,11 +77,18 @@ public sealed class DomeCracks
     }
 
     /// <summary>
-    /// Puts a dark edge below and to the right of all painted cracks: a bright line alone is lost in front of a pale sky.
+    /// Puts a pale edge to the left of all painted cracks and a dark one below and to the right: a thin bright line is lost in
+    /// front of a pale sky.
     /// </summary>
     public void Shade(Span<Color32> pixels)
     {
         for (int i = 1; i < pixels.Length - W; i++)
-            if (pixels[i].A == 0 && (pixels[i + W].A != 0 || pixels[i - 1].A != 0 && pixels[i - 1] != SHADE)) pixels[i] = SHADE;
+        {
+            if (pixels[i].A != 0) continue;
+            if (IsCrack(pixels[i + 1])) pixels[i] = LIT;
+            else if (IsCrack(pixels[i + W]) || IsCrack(pixels[i - 1])) pixels[i] = SHADE;
+        }
+
+        static bool IsCrack(Color32 pixel) => pixel.A != 0 && pixel != LIT && pixel != SHADE;
     }
 }
