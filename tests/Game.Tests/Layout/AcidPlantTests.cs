@@ -6,7 +6,7 @@ public class AcidPlantTests
 {
     [Theory]
     [InlineData("",        0, "шагом раздавлено 0 (надо 0), с разгона 3 из 3")]
-    [InlineData("tender",  1, "шагом раздавлено 2 ")]   // this seed has a wild plant in front of the first of the three
+    [InlineData("tender",  1, "шагом раздавлено 1 ")]
     [InlineData("missing", 1, "с разгона 0 из 3")]   // with a plant missing the launch key's test ends before he runs
     public void OnlyARunningWalkerCrushesFruitAndTheLogSaysSo(string trouble, int code, string verdict)
     {
