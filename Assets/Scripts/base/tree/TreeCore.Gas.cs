@@ -82,12 +82,12 @@ public partial class TreeCore
     Sprite GasLowSprite(Sprite[] sheet, int frame, float level)
     {
         int w = Maths.RoundInt(sheet[0].Rect.W), h = Maths.RoundInt(sheet[0].Rect.H);
-        int glassH = h - 2, top = Maths.RoundInt(h - 1 - Maths.Clamp01(level) * glassH);
+        int top = Maths.RoundInt(h - 1 - Maths.Clamp01(level) * (h - 2));
         if (!gasLowTex.Lives() || gasLowTex.Width != w || gasLowTex.Height != h) MakeGasLow(w, h, sheet[0].Pivot);
         var key = (frame, top, DomeLevel);
         if (key == gasLowKey || !Painter.Worth(gasSr.Bounds)) return gasLowSpr;
         gasLowKey = key;
-        DomeGas.Paint(gasLowTex.Pixels, w, h, glassH, top, frame / (float)sheet.Length);
+        DomeGas.Paint(gasLowTex.Pixels, sheet[frame], w, h, top, frame / (float)sheet.Length);
         gasLowTex.Apply();
         return gasLowSpr;
     }
