@@ -120,7 +120,7 @@ public sealed partial class PlatformVisit : Component, World.ICamTarget
 
     /// <summary>
     /// Returns whether this player is on the platform, and a save of this moment goes on there; "at" is the place on the deck.
-    /// False from the pod's drop on, and while a new body is coming: other fields of the save tell that.
+    /// False from the pod's drop on, and while he wakes in a new body: after a load he then stands at the base.
     /// </summary>
     public static bool SeatStays(int seat, out float at)
     {
