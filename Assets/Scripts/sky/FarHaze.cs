@@ -6,6 +6,10 @@ static class FarHaze
     /// <summary>How much haze the thickest dust adds, where 1 hides the far land.</summary>
     const float DUST_HAZE = 0.7f;
 
+    /// <summary>Tint of the haze under a closed sky by day, and the share of the haze that takes it.</summary>
+    static readonly Color RAINY = new(0.76f, 0.92f, 0.90f);
+    const float RAINY_SHARE = 0.85f;
+
     /// <summary>Opacity of each of the three veils between the land's planes. Together they are as thick as the whole haze.</summary>
     /// <param name="airLit">Share of clear air's haze that light makes visible, 0 to 1.</param>
     public static float HazeAlpha(Weather weather, float daylight, float airLit) =>
@@ -30,13 +34,17 @@ static class FarHaze
         float most = weather.Lives() ? 2 - Maths.Clamp01(4 * weather.Flash) * (1 - daylight) : 2;
         haze = new(haze.R * Weathered(lit.R, sun.R, most), haze.G * Weathered(lit.G, sun.G, most),
             haze.B * Weathered(lit.B, sun.B, most), haze.A);
+        if (weather.Lives())
+            haze = Color.Lerp(haze, (RAINY * Luma(haze)).WithAlpha(haze.A), RAINY_SHARE * daylight * Maths.Clamp01(weather.Cloud));
         float milk = weather.Lives() ? weather.Lull * daylight * Maths.Clamp01(GameConfig.I.weather.calmMilk) : 0;
         if (milk <= 0) return haze;
         // In a calm the haze turns milky: a light grey with a little yellow.
-        float grey = Math.Min((haze.R * 0.299f + haze.G * 0.587f + haze.B * 0.114f) * 1.25f + 0.1f, 1);
+        float grey = Math.Min(Luma(haze) * 1.25f + 0.1f, 1);
         var milky = new Color(grey, 0.98f * grey, 0.93f * grey, haze.A);
         return Color.Lerp(haze, milky, milk);
     }
+
+    static float Luma(Color c) => c.R * 0.299f + c.G * 0.587f + c.B * 0.114f;
 
     /// <summary>Returns the factor by which weather and darkness have changed a channel of the sun's colour.</summary>
     /// <param name="most">Greatest factor that is returned.</param>
