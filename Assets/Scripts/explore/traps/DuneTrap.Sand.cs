@@ -26,7 +26,7 @@ public sealed partial class DuneTrap
 
     static readonly Heap
         SAND = new(new(222, 196, 166), new(212, 186, 156), new(198, 170, 140), new(180, 150, 122), new(172, 140, 112)),
-        SNOW = new(new(246, 251, 255), new(228, 238, 248), new(210, 224, 240), new(164, 184, 218), new(132, 152, 196)),
+        SNOW = new(new(246, 251, 255), new(230, 239, 249), new(212, 225, 241), new(150, 172, 212), new(118, 140, 188)),
         EARTH = new(new(132, 160, 70), new(128, 106, 82), new(112, 90, 72), new(78, 62, 56), new(62, 49, 46));
 
     struct Grain
