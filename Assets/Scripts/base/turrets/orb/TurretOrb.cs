@@ -60,7 +60,7 @@ public sealed partial class TurretOrb : Entity
         (digF, riseF, orbF) = (Tex.Frames(dig), Tex.Frames(rise), Tex.Frames("turret_orb"));
         (eyeF, grayF, crackF) = (Tex.Frames("turret_eye_aim"), Tex.Frames("turret_eye_gray"), Tex.Frames("turret_orb_cracks"));
         TakeBand(BAND_FRONT, FRONT_SLOTS);
-        MakeSprite(Tex.Frames(buried), BandBehind + L_MAIN);
+        MakeSprite(Tex.Frames(buried), BandBehind + L_MAIN).Material = Pallor.Thawing;
         OrbSheen.Attach(Spr, buried, dig, rise, "turret_orb", "turret_orb_dead", OrbDeath.SHEET);
         SetupAntenna();
         HeatHaze.Attach(Object, HAZE_WIDTH, on: () => Levitating, strength: static () => Cfg.orbHaze);

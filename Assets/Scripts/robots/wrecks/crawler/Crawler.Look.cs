@@ -51,6 +51,7 @@ public partial class Crawler
         if (body == null) Missing(kind.Sheet, $"кадр покоя корпуса «{bodySheet}»");
         root = new SceneObject("body", Object);
         MakeSprite(body ?? Tex.Frames(bodySheet), Band + L_BODY).Object.SetParent(root, keepWorld: false);
+        Spr.Material = Pallor.Thawing;
         if (Spr.Sprite.Lives()) (hullHalf, hullH) = (Spr.Sprite.Rect.W / 2f, Spr.Sprite.Rect.H);
 
         (armFrames, dieFrames) = (Tex.Maybe(kind.ArmSheet), Tex.Maybe(Biomes.Current.Tinted(kind.Sheet + "_die")));
