@@ -32,6 +32,26 @@ public class AirTests
         }
     }
 
+    /// <summary>Driven snow that is darker than what it hides looks like smoke.</summary>
+    [Fact]
+    public void ABlizzardIsWhiteAtAnyHour()
+    {
+        // Frames until it is at its height, and steps of a colour channel by which its waves must be brighter than the rest.
+        const int RISES = 1500, BRIGHTER = 15;
+        using var window = new WindowParty(["--seed=5", "--peace", "--biome=winter", "--blizzard", "--at=480"]);
+        window.World.weather.Blizzard = 1;
+        window.Party.Frames(RISES);
+        window.Draws = true;
+        foreach (float hour in (float[])[0.5f, 0.96f, 1.5f])
+        {
+            window.World.SkyClock(hour);
+            window.Party.Frames(3);
+            Photo with = window.Take(), without = window.Take(() => Scenes.Find("SnowVeil").Get<SpriteRenderer>().Enabled = false);
+            double by = with.Pixels.Zip(without.Pixels, static (a, b) => a.G - b.G).Where(static step => step != 0).Average();
+            Assert.True(by >= BRIGHTER, $"At {hour} the waves are brighter by {by:0}: {with.Keep("white blizzard")}");
+        }
+    }
+
     static Color32 Median(Color32[] row)
     {
         return new(Of(static p => p.R), Of(static p => p.G), Of(static p => p.B));
