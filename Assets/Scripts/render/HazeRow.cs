@@ -1,13 +1,14 @@
 namespace Tarnwel;
 
 /// <summary>
-/// A row of soft clouds along the ground, at even distances and of one colour. They are mixed in one draw, since a sprite for
+/// A row of clouds along the ground, at even distances and of one colour. They are mixed in one draw, since a sprite for
 /// each would blend over every pixel some eight times.
 /// </summary>
 /// <param name="order">Sorting order.</param>
 /// <param name="step">Pixels from one cloud's place in the row to the next.</param>
+/// <param name="mist">Whether the clouds are long banks of mist, not billows of dust.</param>
 /// <param name="shape">Gives the cloud that belongs to a place in the row, in pixels, at a time in seconds.</param>
-sealed class HazeRow(SceneObject owner, int order, float step, Func<float, float, HazeRow.Cloud> shape)
+sealed class HazeRow(SceneObject owner, int order, float step, bool mist, Func<float, float, HazeRow.Cloud> shape)
 {
     /// <summary>A cloud's middle and radii in pixels: x counts from its place in the row, y is the world's.</summary>
     public readonly record struct Cloud(float X, float Y, float RadiusX, float RadiusY);
@@ -72,7 +73,7 @@ sealed class HazeRow(SceneObject owner, int order, float step, Func<float, float
         (row.Enabled, row.Color) = (true, color);
         (row.Object.Position, row.Object.Scale) = (new(from, bottom), new(to - from, top - bottom));
         row.Values.Set(CloudsId, clouds.AsSpan(0, count));
-        // The row's start and step, by which the material finds the few clouds near a pixel.
-        row.Values.Set(RowId, new Vector4(first + drift, step, 0, 0));
+        // The row's start and step, by which the material finds the few clouds near a pixel, and the kind of its clouds.
+        row.Values.Set(RowId, new Vector4(first + drift, step, mist ? 1 : 0, 0));
     }
 }

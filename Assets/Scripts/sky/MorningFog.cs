@@ -1,7 +1,7 @@
 namespace Tarnwel;
 
 /// <summary>
-/// Draws a little fog along the ground at every dawn: columns of three soft clouds that are gone after seconds. The weather's own
+/// Draws a little mist along the ground at every dawn: three rows of long banks that are gone after seconds. The weather's own
 /// fog is <see cref="Fog"/>, which may also come in the morning.
 /// </summary>
 sealed class MorningFog(World w)
@@ -44,7 +44,7 @@ sealed class MorningFog(World w)
 
     /// <summary>Makes a row of clouds, one for each column. Each sways by itself and has a size of its own.</summary>
     /// <param name="i">Number of the cloud in its column, from the ground up.</param>
-    HazeRow Row(int i, int order) => new(w.Object, order, STEP, (x, t) =>
+    HazeRow Row(int i, int order) => new(w.Object, order, STEP, mist: true, (x, t) =>
     {
         // Differs from column to column, and repeats after some 770 pixels.
         float place = Maths.Repeat(0.013f * x, 10);

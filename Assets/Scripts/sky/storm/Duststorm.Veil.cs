@@ -1,6 +1,6 @@
 namespace Tarnwel;
 
-// Haze along the ground, which drifts with the wind: columns of two soft clouds, one behind woods and caves, one in front.
+// Haze along the ground, which rolls on with the wind: two rows of clouds, one behind woods and caves, one in front.
 public partial class Duststorm
 {
     /// <summary>Pixels between two columns.</summary>
@@ -29,9 +29,9 @@ public partial class Duststorm
             veilFront?.Hide();
             return;
         }
-        veilBack ??= new(root, ORDER_BACK, VEIL_STEP,
+        veilBack ??= new(root, ORDER_BACK, VEIL_STEP, mist: false,
             static (x, t) => VeilCloud(x, t, i: 0, middle: new(0, 30), radii: new(88, 40)));
-        veilFront ??= new(root, ORDER_FRONT, VEIL_STEP,
+        veilFront ??= new(root, ORDER_FRONT, VEIL_STEP, mist: false,
             static (x, t) => VeilCloud(x, t, i: 1, middle: new(17, 13), radii: new(66, 20)));
         float strength = (Math.Max(Cfg.murkVeil, 0) * murk + 1) * dust, half = world.ViewHalf;
         veilBack.Draw(world, half, veilX, veil.WithAlpha(Math.Min(0.34f * strength, 0.9f)));
