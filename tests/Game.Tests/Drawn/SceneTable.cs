@@ -391,6 +391,10 @@ static class SceneTable
         new("rain",     "--rain",      120, _ => The<Rain>(), 8000) { Begin = w => w.weather.Rain = 1, Reach = ANYWHERE },
         new("storm",    "--hurricane", 300, _ => Duststorm.I.Object.Find("dust"), 1500)
             { Begin = w => w.weather.Dust = 1, Reach = ANYWHERE },
+        new("ground haze", "--hurricane --biome=desert", 300, _ => Duststorm.I.Object.Find("dust").Find("haze"), 15000)
+            { Begin = w => w.weather.Dust = 1, Reach = ANYWHERE },
+        new("far twister", "--hurricane --twister --biome=desert", 1500, _ => Duststorm.I.Object.Find("StormTwisterFar"), 2600)
+            { Begin = w => w.weather.Dust = 1, Reach = ANYWHERE },
         new("sea",      "--biome=islands --oxygen --at=1800", 30, _ => Water.I, 40000) { Begin = w => w.SkyClock(0.4f), Reach = ANYWHERE },
         new("fog",      "--fog",       900, _ => Fog.I, 8000) { Reach = ANYWHERE },
         new("sea in rain", "--biome=islands --rain --at=1000", 60, _ => Scenes.Find("water plants"), 500)

@@ -40,7 +40,6 @@ public partial class Duststorm
                 Speed = new(side * SharedRandom.Range(30f, 150f), UpSpeed()),
             };
         }
-        Painter.I.Haze(new(x, 5), radiusX: 11, radiusY: 6, (veil * 0.8f).WithAlpha(0.55f * strength), ORDER_TWISTER_NEAR + 1);
     }
 
     /// <summary>Moves all grains and clods, and draws them in shades of the dust's colour (veil).</summary>

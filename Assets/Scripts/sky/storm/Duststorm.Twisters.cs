@@ -46,8 +46,14 @@ public partial class Duststorm
         /// <summary>Pixels from the middle of every view at which a far twister is shown.</summary>
         public float Aside;
 
-        /// <summary>World x of the twister's foot, which sways. StormTwister.glsl draws it by the same formula.</summary>
-        public float Foot => X + 0.3f * Amp * Maths.Sin(Seed - 1.2f * Spin);
+        /// <summary>World x of the twister's foot.</summary>
+        public float Foot => MiddleAt(0);
+
+        /// <summary>
+        /// World x of the twister's middle, which sways, from its foot (0) to its top (1). StormTwister.glsl draws it by the same
+        /// formula.
+        /// </summary>
+        public float MiddleAt(float up) => X + Amp * (0.3f + 0.7f * up) * Maths.Sin(Seed - 1.2f * Spin + 4 * up);
     }
 
     readonly List<Twister> twisters = [];

@@ -104,10 +104,12 @@ public sealed partial class Duststorm : Component
         Tumblers(wind, dust, dt);
         int tumbled = used;
         Scraps(wind, gust, dust, dt);
+        int flown = used;
+        Orbit();
         pool.HideFrom(used);
         if (!simLog || (simT += delta) < SIM_GAP) return;
         simT -= SIM_GAP;
-        string counts = $"{streaked}/{puffed - streaked}/{whirled - puffed}/{tumbled - whirled}/{used - tumbled}";
+        string counts = $"{streaked}/{puffed - streaked}/{whirled - puffed}/{tumbled - whirled}/{flown - tumbled}";
         Log.Info(FormattableString.Invariant($"dust={counts} windK={GroundDecor.WindK:F2} Dust={dust:F2} wind={wind:F2}"));
     }
 
