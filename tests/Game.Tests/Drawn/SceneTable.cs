@@ -298,6 +298,9 @@ static class SceneTable
             { Until = w => RobotScenes.Hold(w, "_turn"), Visit = true },
         new("robot works", "--crew --peace", 2, w => RobotScenes.Body(w, "_work"), 100)
             { Begin = RobotScenes.PayWalls, Until = w => RobotScenes.Hold(w, "_work"), Visit = true },
+        // The headlight marks the place. Off leaves the builder there, so that only its beam counts.
+        new("build beam", "--beam --peace", 100, w => w.Robots[0].Object.Find("flood"), 7500)
+            { Off = w => w.Robots.ForEach(robot => robot.Enabled = false) },
         new("cave",     "",        30,  w => w.Caves[0], 5000) { Visit = true },
         new("cave sign", "--peace", 30,  _ => CaveSign.Of(side: 1).Object.Find("lights"), 1200) { Begin = LightCaveSign, Visit = true },
         new("creature", "--peace", 30,  w => w.Enemies[0], 1200) { Begin = LetGorillaOut, Visit = true },

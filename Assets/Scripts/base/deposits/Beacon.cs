@@ -37,7 +37,9 @@ public sealed partial class Beacon
     readonly SpriteRenderer sr;
     readonly Sprite[] frames;
 
-    /// <summary>The plate that a crystal's beacon holds up while it waits for payment: dark and lit; null for other beacons.</summary>
+    /// <summary>
+    /// The plate that a crystal's beacon holds up while it waits for payment, dark and lit; null for other beacons.
+    /// </summary>
     readonly Sprite[] plate;
 
     /// <summary>Picture of the beacon with its lights off.</summary>
@@ -141,7 +143,7 @@ public sealed partial class Beacon
     {
         if (!Landed) return;
         NeedPips(host.Position + spot + pipsAt, total, filled, PIP_SIZE, PIP_STEP, layer + 1);
-        if (plate == null || Painter.I is not { } p) return;
+        if (plate == null || frames.Length == 0 || Painter.I is not { } p) return;
         // In step with the lamp, which is lit in the first half of the beacon's frames.
         bool lit = (int)animT % frames.Length < frames.Length / 2;
         p.Stretch(Tex.Pick(plate, lit ? 1 : 0), host.Position + spot, Vector2.One, Color.White, layer - 1, unlit: lit);

@@ -20,13 +20,16 @@ public static class BuildBeam
     const float NEAREST = 6;
 
     /// <summary>Steps of brightness in the beam's filling.</summary>
-    const int FILL_LEVELS = 20;
+    const int FILL_LEVELS = 4;
 
     /// <summary>Waves and sparks at a time.</summary>
     const int WAVES = 3, SPARKS = 16;
 
     /// <summary>Opacity of the filling at the source.</summary>
-    const float FILL_ALPHA = 0.14f;
+    const float FILL_ALPHA = 0.75f;
+
+    /// <summary>Pixels from one spot of a line to the next.</summary>
+    const float SPOT = 2;
 
     /// <summary>How often per second lit and dark rows change places.</summary>
     const float FILL_FPS = 6;
@@ -40,11 +43,15 @@ public static class BuildBeam
     static readonly Color CORE = new(1, 0.8f, 0.28f), HOT = new(1, 0.95f, 0.72f);
 
     /// <summary>The beam's cone in this frame. Half: half its angle in radians. Fade: its opacity.</summary>
-    readonly record struct Cone(Painter P, Vector2 At, Vector2 Dir, float Length, float Half, float Fade, int Order)
+    /// <param name="Line">The picture of a spot of its lines.</param>
+    readonly record struct Cone(
+        Painter P, Sprite Line, Vector2 At, Vector2 Dir, float Length, float Half, float Fade, int Order)
     {
         public Vector2 Side => new(-Dir.Y, Dir.X);
         public Vector2 Edge(int side) => At + Maths.Rotate(Dir, Half * side) * Length;
         public void Dot(float x, float y, Color color) => P.Rect(new(x, y), Vector2.One, color, Order, unlit: true);
+        public void Spot(Vector2 at, float alpha) =>
+            P.Stretch(Line, Maths.Floor(at), Vector2.One, Color.White.WithAlpha(alpha), Order, unlit: true);
     }
 
     /// <param name="open">How far the beam is open, 0 to 1.</param>
@@ -55,12 +62,14 @@ public static class BuildBeam
     public static void Draw(Vector2 from, Vector2 to, float open, float t, float seed, int layer, bool toTarget)
     {
         float dist = Vector2.Distance(from, to);
-        if (open <= 0.01f || dist < NEAREST || Painter.I is not { } p) return;
+        if (open <= 0.01f || dist < NEAREST || Painter.I is not { } p || Tex.One("build_beam_spot") is not { } line) return;
         var at = new Vector2(MathF.Floor(from.X) + 0.5f, MathF.Floor(from.Y) + 0.5f);
         float length = (toTarget ? dist : Math.Min(REACH * dist, REACH_MAX)) * open;
         float half = (0.25f + 0.75f * Math.Min(open, 1)) * HALF;
-        var cone = new Cone(p, at, (to - from) / dist, length, half, Maths.Clamp01(1.5f * open), layer);
+        var cone = new Cone(p, line, at, (to - from) / dist, length, half, Maths.Clamp01(1.5f * open), layer);
         Fill(cone, t);
+        Rim(cone, side: -1);
+        Rim(cone, side: 1);
         Waves(cone, t + seed);
         Sparks(cone, t + seed);
         p.Glow(at, 6, CORE.WithAlpha(0.55f * cone.Fade), layer);
@@ -79,14 +88,11 @@ public static class BuildBeam
         {
             if ((y + phase) % 2 != 0) continue;
             float middle = y + 0.5f, lo = float.MaxValue, hi = float.MinValue;
-            var leftRim = Cross(source, leftEnd, middle, ref lo, ref hi);
-            var rightRim = Cross(rightEnd, source, middle, ref lo, ref hi);
+            Cross(source, leftEnd, middle, ref lo, ref hi);
+            Cross(rightEnd, source, middle, ref lo, ref hi);
             Cross(leftEnd, rightEnd, middle, ref lo, ref hi);
             if (hi < lo) continue;
             Row(cone, far, y, Maths.RoundInt(lo) + 1, Maths.RoundInt(hi));
-            Rim(cone, far, y, leftRim);
-            bool onePixel = leftRim is { } left && rightRim is { } right && Maths.RoundInt(left) == Maths.RoundInt(right);
-            if (!onePixel) Rim(cone, far, y, rightRim);
         }
     }
 
@@ -105,29 +111,27 @@ public static class BuildBeam
         }
     }
 
-    /// <summary>Draws a pixel of the cone's bright edge.</summary>
-    static void Rim(in Cone cone, float far, int y, float? at)
+    /// <summary>Draws the cone's bright edge on one side, which is bold up to its middle.</summary>
+    static void Rim(in Cone cone, int side)
     {
-        if (at is not { } edge) return;
-        int x = Maths.RoundInt(edge);
-        float bright = Brightness(cone, far, x, y + 0.5f);
-        if (bright > 0.01f) cone.Dot(x, y, HOT.WithAlpha(0.6f * bright));
+        var way = Maths.Rotate(cone.Dir, cone.Half * side);
+        for (float r = SPOT; r < cone.Length; r += SPOT)
+            cone.Spot(cone.At + way * r, Math.Min(1, 2 * (1 - r / cone.Length)) * cone.Fade);
     }
 
-    /// <summary>Returns the x at which the line from p to q passes a height, or null; lo and hi grow to cover it.</summary>
-    static float? Cross(Vector2 p, Vector2 q, float y, ref float lo, ref float hi)
+    /// <summary>Widens lo and hi to cover the x at which the line from p to q passes a height, if it does.</summary>
+    static void Cross(Vector2 p, Vector2 q, float y, ref float lo, ref float hi)
     {
-        if (p.Y > y && q.Y > y || p.Y < y && q.Y < y) return null;
+        if (p.Y > y && q.Y > y || p.Y < y && q.Y < y) return;
         if (Math.Abs(q.Y - p.Y) < 0.0001f)
         {
             lo = Math.Min(lo, Math.Min(p.X, q.X));
             hi = Math.Max(hi, Math.Max(p.X, q.X));
-            return null;
+            return;
         }
         float x = p.X + (q.X - p.X) * (y - p.Y) / (q.Y - p.Y);
         lo = Math.Min(lo, x);
         hi = Math.Max(hi, x);
-        return x;
     }
 
     /// <summary>Returns the brightness of a pixel, 0 to 1: most at the source, none at the far end.</summary>
@@ -135,7 +139,7 @@ public static class BuildBeam
     {
         float along = Vector2.Dot(cone.Dir, new Vector2(x + 0.5f, yc) - cone.At);
         float k = Maths.Clamp01(1 - along / Math.Max(cone.Length, 1));
-        return k * k * cone.Fade * Ease.Smooth((far - along) / FAR_BLUR);
+        return k * cone.Fade * Ease.Smooth((far - along) / FAR_BLUR);
     }
 
     static int Level(float k) => k <= 0.01f ? 0 : Math.Clamp(Maths.RoundInt(k * FILL_LEVELS), 1, FILL_LEVELS);
@@ -147,17 +151,10 @@ public static class BuildBeam
         {
             float way = Maths.Repeat(WAVE_SPEED / REACH_MAX * t + (float)i / WAVES, 1), r = way * cone.Length;
             if (r < NEAREST) continue;
-            float alpha = (1 - way) * (1 - way) * Maths.Clamp01(6 * way) * cone.Fade * 0.8f;
+            float alpha = Math.Min(1, 1.6f * (1 - way)) * Maths.Clamp01(6 * way) * cone.Fade;
             if (alpha <= 0.01f) continue;
-            float lastX = float.NaN, lastY = float.NaN;
-            // Steps of two pixels along the arc.
-            for (float angle = middle - cone.Half; angle <= middle + cone.Half; angle += 2 / r)
-            {
-                float x = MathF.Floor(cone.At.X + r * Maths.Cos(angle)), y = MathF.Floor(cone.At.Y + r * Maths.Sin(angle));
-                if (x == lastX && y == lastY) continue;
-                cone.Dot(x, y, HOT.WithAlpha(alpha));
-                (lastX, lastY) = (x, y);
-            }
+            for (float angle = middle - cone.Half; angle <= middle + cone.Half; angle += SPOT / r)
+                cone.Spot(cone.At + r * Maths.Direction(angle), alpha);
         }
     }
 
