@@ -52,7 +52,7 @@ static class Cloud
     }
 
     /// <summary>
-    /// Returns the picture of a cloud that has a renderer of its own, which stands at <see cref="Middle"/>. Here "look" has one bit.
+    /// Returns a cloud's picture for a renderer of its own, which must stand at <see cref="Middle"/>.
     /// </summary>
     public static Sprite Picture(float radius, float left, int look)
     {

@@ -61,7 +61,13 @@ public sealed partial class OxygenBoil
 
     /// <summary>Paints the picture of a puff, from rows of characters.</summary>
     static Sprite Ring(params string[] rows) => Sprite.Painted("boil", rows.Length, rows.Length, Vector2.Zero, (x, y) =>
-        rows[^(y + 1)][x] switch { '#' => new Color32(209, 219, 230, 217), '*' => new Color32(255, 255, 255), 'o' => new Color32(209, 219, 230, 90), _ => default });
+        rows[^(y + 1)][x] switch
+        {
+            '#' => new Color32(209, 219, 230, 217),
+            'o' => new Color32(209, 219, 230, 90),
+            '*' => new Color32(255, 255, 255),
+            _ => default,
+        });
 
     /// <summary>Lets off one puff, for creatures that boil in a way of their own.</summary>
     public void EmitAt(Vector2 at, Kind kind, int order)
@@ -131,7 +137,7 @@ public sealed partial class OxygenBoil
         else if (p.R.Sprite != Pop) (p.R.Sprite, p.V, p.P) = (Pop, default, p.P - new Vector2(p.Big ? 0 : 1));
     }
 
-    /// <summary>Returns the picture of steam, which is small on the creature's body, grows above it, and falls into flakes.</summary>
+    /// <summary>Returns the picture of steam. It is small on the creature's body, grows above it, and falls into flakes.</summary>
     /// <param name="t">Share of its life that has passed.</param>
     static Sprite SteamAt(float t, bool big) =>
         Cloud.Picture((big ? STEAM_BIG : STEAM_SMALL) * (0.25f + 0.75f * t), 1 - t * t, look: big ? 1 : 0);
