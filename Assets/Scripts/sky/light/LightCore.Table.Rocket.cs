@@ -15,6 +15,13 @@ public static partial class LightCore
         ["starship_nose"] =     [L("огни", 60, 1, 4, 4, RED, 16, 0.5f, Blink)],
         ["starship_full"] =     [L("огни", 60, 1, 4, 4, RED, 16, 0.5f, Blink), .. CabinLamps(top: 91), .. EngineLamps(top: 167)],
         ["launch_tower_pit"] =  [L("огни", 70, 293, 14, 10, AMBER, 200, 0.9f)], // the ground under the rocket
+        ["launch_tower_lights"] =
+        [
+            // tag    x  y    w   h    colour radius power
+            L("огни", 0, 0,   50, 190, COLD,  0,     0,    pick: Pick.All,  from: 1),   // all tubes
+            L("огни", 4, 20,  4,  24,  COLD,  170,   1.5f, pick: Pick.None, from: 1),   // their light on the rocket
+            L("огни", 4, 110, 4,  24,  COLD,  170,   1.5f, pick: Pick.None, from: 1),
+        ],
         ["launch_tower"] =
         [
             // tag    x    y    w   h   colour  radius power

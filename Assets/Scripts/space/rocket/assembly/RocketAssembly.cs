@@ -69,7 +69,12 @@ public sealed partial class RocketAssembly
         delivered = cargo => Delivered(next, cargo);
         BuildModules(rocketOrder);
         BuildClamps(clampOrder);
-        (front, back) = (new(Root, "rocket_assembly_arms", armsOrder), new(Root, "rocket_assembly_arms_back", armsBackOrder));
+        front = new(Root, "rocket_assembly_arms", armsOrder, World.LitMaterial);
+        back = new(Root, "rocket_assembly_arms_back", armsBackOrder, World.LitMaterial);
+        shine = new(Root, "rocket_assembly_shine", armsOrder + 3, World.UnlitMaterial);
+        // In front of the tower's lattice, and behind the rocket.
+        tubes = Root.AddSprite("launch_tower_lights", World.LitMaterial, armsBackOrder + 2, Tex.Pick(tubeF, 0), TUBES_AT);
+        LightCore.Attach(tubes, offset: 0, "launch_tower_lights");
         dust = Smoke("rocket_assembly_dust", armsOrder + 1, palette: null, seed: 31);
         steam = Smoke("rocket_assembly_steam", armsOrder + 2, STEAM_C, seed: 37);
         Reset();
