@@ -164,6 +164,17 @@ static class SceneTable
         new("heavy drone",  "--pristine", 30, w => w.RocketDrone, 3000) { Reach = ANYWHERE },
         new("launch tower", "--night", 200, w => w.Launch, 15000) { Visit = true },
         new("rocket weld",  "", 990, w => w.RocketBuild.Root.Find("rocket_assembly_arms"), 400) { Begin = DropRocket, Reach = ANYWHERE },
+        new("module lands", "", 4, w => w.RocketBuild.Root.Find("rocket_assembly_shine"), 2000)
+            { Begin = DropRocket, Until = w => w.RocketBuild.OnTower(1), Reach = ANYWHERE },
+        new("tower lights", "--night", 30, w => w.RocketBuild.Root.Find("launch_tower_lights"), 3000)
+        {
+            Begin = w =>
+            {
+                w.RocketBuild.ForceReady();
+                GoTo(w, w.Launch.X + 60);
+            },
+            Reach = ANYWHERE,
+        },
         new("rocket cargo", "", 200, w => w.RocketDrone.CargoR, 5000) { Begin = CarryCabin, Reach = ANYWHERE },
         new("rocket lift",  "--board", 510, w => w.RocketBuild.Root.Find("rocket_lift"), 400) { Reach = ANYWHERE },
         new("flame stand", "--flame", 30, _ => The<FlameStand>(), 3000) { Reach = ANYWHERE },
@@ -224,6 +235,13 @@ static class SceneTable
         new("depot crane", "--peace --stars", 560, _ => The<DepotCrane>(), 3000) { Begin = EmptyDepot, Reach = ANYWHERE },
         new("outpost beacon", "--peace --outpost=build", 330, _ => The<OutpostBeacon>(), 1000)
             { Begin = w => GoTo(w, Outpost.All[0].X - 70) },
+        new("ladder in dust", "--peace --outpost=build", 100, _ => The<OutpostBeacon>().Object.Find("shine"), 300)
+            { Begin = w => GoTo(w, Outpost.All[0].X - 70), Until = Is<OutpostBeacon> },
+        new("hot joints", "--peace --outpost=build", 30, _ => The<OutpostBuild>().Object.Find("joints"), 3000)
+        {
+            Begin = HurryOutpost, Reach = ANYWHERE,
+            Until = _ => The<OutpostBuild>().Doing == OutpostBuild.Phase.Seams,
+        },
         new("outpost grows", "--peace --outpost=build", 2100, _ => Outpost.All[0], 2000)
             { Begin = w => GoTo(w, Outpost.All[0].X - 40) },
         new("carriers", "--peace --outpost=build", 30, _ => The<OutpostBuild>(), 1000)

@@ -77,7 +77,10 @@ public sealed class OutpostBeacon : Component
     /// <summary>The beacon's landing. Its marks in the ground may fade once the beacon is gone.</summary>
     WarlordLanding landing;
     SpriteRenderer sr;
-    Sprite[] dark, idle, open, fold;
+
+    /// <summary>The idle beacon's lights, drawn once more in front of the dust that the impact has raised.</summary>
+    SpriteRenderer shine;
+    Sprite[] dark, idle, open, fold, shineF;
 
     public float X => Object.Position.X;
     public Vector2 Hatch => new(X + HATCH_DX * side, HATCH_Y);
@@ -101,7 +104,10 @@ public sealed class OutpostBeacon : Component
         (b.dark, b.idle) = (Tex.Frames("outpost_beacon_dark"), Tex.Frames("outpost_beacon_idle"));
         (b.open, b.fold) = (Tex.Frames("outpost_beacon_open"), Tex.Frames("outpost_beacon_fold"));
         b.sr = b.Object.AddSprite("sprite", World.LitMaterial, order, Tex.Pick(b.dark, 0), new(0, -BELOW));
-        b.sr.FlipX = side < 0;
+        b.shineF = Tex.Frames("outpost_beacon_shine");
+        b.shine = b.Object.AddSprite("shine", World.UnlitMaterial, WarlordLanding.ORDER_SHINE, at: new(0, -BELOW), shown: false);
+        LightCore.Attach(b.shine, offset: 0, "outpost_beacon_shine");
+        b.sr.FlipX = b.shine.FlipX = side < 0;
         return b;
     }
 
@@ -113,6 +119,8 @@ public sealed class OutpostBeacon : Component
         if (Crossed(openAt) || Crossed(CloseAt)) Sfx.At("outpost_beacon_ramp", Hatch.X);
         if (Crossed(FoldAt)) Sfx.At("outpost_beacon_fold", X);
         sr.Sprite = Picture();
+        shine.Enabled = t >= T_LIT && t < openAt;
+        if (shine.Enabled) shine.Sprite = Tex.Pick(shineF, Ladder(shineF));
         if (t >= SinkAt) Sink(Maths.Clamp01((t - SinkAt) / SINK_DUR));
 
         bool Crossed(float at) => before < at && at <= t;
@@ -134,8 +142,11 @@ public sealed class OutpostBeacon : Component
         if (t < T_LIT) return Tex.Pick(dark, 0);
         if (t > FoldAt) return Tex.PickShare(fold, Ease.Smooth((t - FoldAt) / FOLD_DUR));
         float ramp = t < CloseAt ? Ease.OutBack((t - openAt) / OPEN_DUR, RAMP_SWING) : 1 - Ease.Smooth((t - CloseAt) / CLOSE_DUR);
-        return ramp > 0.01f ? Tex.PickShare(open, ramp) : Tex.Pick(idle, (int)(t * LADDER_FPS) % Math.Max(idle.Length, 1));
+        return ramp > 0.01f ? Tex.PickShare(open, ramp) : Tex.Pick(idle, Ladder(idle));
     }
+
+    /// <summary>Returns the frame in which the ladder of lights is now.</summary>
+    int Ladder(Sprite[] frames) => (int)(t * LADDER_FPS) % Math.Max(frames.Length, 1);
 
     void Sink(float k)
     {

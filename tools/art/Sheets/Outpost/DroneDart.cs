@@ -22,6 +22,7 @@ static class DroneDart
         Strip("idle", frames: Lights + 2, (p, f) => Dart(p, lit: f)),
         Strip("open", frames: MoveFrames, (p, f) => Dart(p, Lights, open: f / (MoveFrames - 1f))),
         Strip("fold", frames: MoveFrames, (p, f) => Dart(p, Lights - 1 - f, folded: f / (MoveFrames - 1f))),
+        Strip("shine", frames: Lights + 2, Shine),
     ];
 
     static Sheet Strip(string name, int frames, Action<Piece, int> build) =>
@@ -31,6 +32,20 @@ static class DroneDart
             build(p, f);
             p.Put(c);
         });
+
+    /// <summary>The lights of the frame "idle" as they shine through dust, which gives each a halo.</summary>
+    static void Shine(Piece p, int lit)
+    {
+        for (int i = 0; i <= lit && i < Lights; i++) p.Mark(Chamfer(0, 25 + 6 * i, 12, 5, cut: 2, cutBelow: 2), Ramp.Energy);
+        for (int i = 0; i <= lit && i < Lights; i++) Rung(p, i, lit);
+        if (lit < Lights) return;
+        p.Mark(Ball(V(0, 103), 4), Ramp.Alarm.Darker(.5f));
+        p.Mark(Ball(V(0, 103), 2), Ramp.Alarm.Brighter(2));
+    }
+
+    /// <summary>A light of the ladder, counted from below.</summary>
+    static void Rung(Piece p, int i, int lit) =>
+        p.Mark(Box(2, 26 + 6 * i, 8, 3), (i <= lit ? Ramp.Cyan : BlueSteel).Brighter(i == lit ? 2 : .5f));
 
     /// <param name="lit">The highest light on its ladder that is on: −1 for none, Lights or more for the aerial's too.</param>
     /// <param name="open">How far its hatch is open, from 0 to 1.</param>
@@ -54,11 +69,10 @@ static class DroneDart
         p.Coat(hull.Part(74, 86), Ramp.Teal.Darker(.5f));
         p.HazardStripes(hull.Part(50, 54), every: 6);
         foreach (int y in (int[])[22, 72]) p.AddSmooth(hull.Part(y, y + 2, thicker: 1), BlueSteel.Brighter(1));
-        p.Seedling(V(0, 57), 13, Ramp.Leaf.Darker(.5f));
+        p.Seedling(V(0, 61), 11, Ramp.Leaf.Darker(.5f));
         // The ladder of lights, and the hatch.
-        p.Recess(Box(2, 30, 6, 19), Ramp.Rubber.Darker(1), deep: 1);
-        for (int i = 0; i < Lights; i++)
-            p.Mark(Box(3, 31 + 3 * i, 4, 2), (i <= lit ? Ramp.Cyan : BlueSteel).Brighter(i == lit ? 2 : .5f));
+        p.Recess(Box(1, 25, 10, 35), Ramp.Rubber.Darker(1), deep: 1);
+        for (int i = 0; i < Lights; i++) Rung(p, i, lit);
 
         p.Recess(Box(-12, 32, 11, 15), (open > 0 ? Ramp.WindowLight : Ramp.Teal).Brighter(.5f));
         if (open <= 0) return;

@@ -62,6 +62,9 @@ public sealed partial class WarlordLanding : Component
     const int ORDER_PILES = 4704, ORDER_TAIL = 4797, ORDER_HEAD = 4798, ORDER_CRACKS = 7051, ORDER_BITS = 7513, ORDER_GLOW = 7514,
         ORDER_SMOKE = 7515, ORDER_AIR = 7516, ORDER_FLASH = 7640;
 
+    /// <summary>Sorting order of lights that shine through the smoke.</summary>
+    public const int ORDER_SHINE = ORDER_SMOKE + 1;
+
     /// <summary>True if the warlord runs to his post once he stands.</summary>
     public bool RunToPost;
 
