@@ -60,6 +60,9 @@ public partial class OutpostBuild
         /// <summary>Whether this is a part of the portal, which waits for the part in After and not for a building.</summary>
         public bool Chain => Piece.Sheet == DepotPile.PORTAL;
 
+        /// <summary>The part's picture; null if it is missing.</summary>
+        public Sprite Picture => sprite;
+
         /// <summary>Half the part's height as it lies in the pile: a part with an angle lies on its side there.</summary>
         public float PosedHalf => (Piece.Angle != 0 ? Geo.Width : Geo.Height) / 2;
 

@@ -33,7 +33,7 @@ public partial class OutpostBuild
     /// <summary>The spiral's radius in pixels: at its first drone, and more for each further one.</summary>
     const float SPIRAL_FROM = 6, SPIRAL_STEP = 2.5f;
 
-    /// <summary>One in this number of the portal's parts gets a glowing seam; of the other parts, all do.</summary>
+    /// <summary>Drones hover over one in this number of the portal's parts, and over all other parts.</summary>
     const int SEAM_EVERY = 3;
 
     readonly List<Vector2> seams = [];
@@ -42,6 +42,7 @@ public partial class OutpostBuild
     {
         for (int i = 0; i < jobs.Count; i++)
             if (!jobs[i].Chain || i % SEAM_EVERY == 0) seams.Add(jobs[i].Target);
+        MakeJoints();
     }
 
     /// <summary>Lets the seams glow and cool down while the drones hover over them.</summary>
@@ -54,18 +55,15 @@ public partial class OutpostBuild
             Fly(d, seams[d.Index % seams.Count] + new Vector2(way.X, Math.Abs(way.Y) + WELDER_Y), dt);
         }
         float glow = 1 - Maths.Clamp01(phaseT / SEAMS);
+        CoolJoints(phaseT);
         foreach (var seam in seams)
-        {
-            var at = Maths.Floor(seam);
-            Painter.I?.Rect(at - new Vector2(2, 0), new(5, 1), SPARK_WARM.WithAlpha(glow), op.Band + Outpost.O_FX, unlit: true);
-            Painter.I?.Rect(at, Vector2.One, Color.White.WithAlpha(glow), op.Band + Outpost.O_FX + 1, unlit: true);
             if (SharedRandom.Chance(SEAM_SPARKS * glow * dt)) Spark(seam);
-        }
         if (phaseT >= SEAMS) Go(Phase.Inspect);
     }
 
     void Inspect(float dt)
     {
+        CoolJoints(SEAMS + phaseT);
         foreach (var d in drones) Idle(d, dt, home: false);
         if (phaseT < INSPECT) return;
         foreach (var d in drones) d.LeaveAt = Hash(d, salt: 11) * LEAVE_SPREAD;
