@@ -14,6 +14,9 @@ public sealed partial class Motes
     /// <summary>Share of its life after which soot thins out.</summary>
     const float THINS = 0.85f;
 
+    /// <summary>Turns in which a plate of frost is painted, and how many of them it shows per second.</summary>
+    const int PLATE_FRAMES = 4, PLATE_TURNS = 8;
+
     static readonly Color FIRE_SOOT = new Color32(52, 44, 42, 255);
 
     /// <param name="slot">Index of the mote. It shifts the twinkling, so that neighbours don't twinkle together.</param>
@@ -51,7 +54,18 @@ public sealed partial class Motes
                 break;
             case Look.Halo: painter.Glow(mote.Pos, size, color, mote.Order); break;
             case Look.Fire: FireMote(painter, mote, k); break;
+            case Look.Frost: Plate(painter, mote); break;
         }
+    }
+
+    /// <summary>Draws a plate of frost, which stops turning once it lies on the ground.</summary>
+    static void Plate(Painter painter, in Mote mote)
+    {
+        var frames = Tex.Frames("rocket_frost");
+        int turn = mote.Vel.Y == 0 ? 0 : (int)(mote.Age * PLATE_TURNS) % PLATE_FRAMES;
+        int size = Math.Clamp((int)mote.Size, 1, 3);
+        if (Tex.Pick(frames, (size - 1) * PLATE_FRAMES + turn) is { } plate)
+            painter.Stretch(plate, Cloud.Middle(mote.Pos), Vector2.One, mote.Col, mote.Order, mote.Unlit);
     }
 
     static void Dot(Painter painter, in Mote mote, Color color, float size, bool unlit) =>

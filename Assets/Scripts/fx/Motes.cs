@@ -5,9 +5,9 @@ public sealed partial class Motes : Component
 {
     /// <summary>
     /// Glow: a dot with a halo. Halo: the soft light alone. Puff: a small cloud. Fire: cools through the colours of flames to
-    /// soot.
+    /// soot. Frost: a plate of ice that tumbles, in one of three sizes, 1 to 3.
     /// </summary>
-    public enum Look { Dot, Glow, Puff, Halo, Fire }
+    public enum Look { Dot, Glow, Puff, Halo, Fire, Frost }
 
     public struct Mote
     {

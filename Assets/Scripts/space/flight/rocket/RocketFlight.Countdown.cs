@@ -24,7 +24,7 @@ public partial class RocketFlight
     /// <summary>Random seeds of the smoke and of the steam.</summary>
     const int PAD_SEED = 41, STEAM_SEED = 43;
 
-    static readonly Color ICE = new(0.86f, 0.93f, 1, 0.9f);
+    static readonly Color ICE = new(0.86f, 0.93f, 1);
 
     PadClouds clouds;
 
@@ -117,8 +117,9 @@ public partial class RocketFlight
         for (iceAcc += FROST_RATE * dt; iceAcc >= 1; iceAcc--)
         {
             int side = AnySide;
-            Motes.Emit(new(axisX + side * Vary(44, 58), Vary(70, 230)), new(side * Vary(2, 12), Vary(-30, -8)),
-                life: Vary(0.9f, 1.7f), ICE, size: 1, accel: new(0, -40), drag: 0.5f, order: body.Order + O_FROST);
+            Motes.Emit(new(axisX + side * Vary(10, 50), Vary(70, 230)), new(side * Vary(2, 12), Vary(-30, -8)),
+                life: Vary(1.8f, 3), ICE, size: Vary(1, 4), Motes.Look.Frost, accel: new(0, -90), drag: 0.5f,
+                order: body.Order + O_FROST, floor: 3);
         }
     }
 
