@@ -90,7 +90,8 @@ public sealed partial class Rig
         hoverHaze.Width = 2 * Math.Max(half, 1);
     }
 
-    void TickDust()
+    /// <summary>Shows the dust that hovering blows off the ground, as long as the machine isn't lifted off it.</summary>
+    public void TickDust()
     {
         bool show = Levitates && !Indoors && Grounded && chassisFrame.Lives() && ChassisSolid;
         if (show) LoadDust();

@@ -76,6 +76,7 @@ public partial class Robot
             sand.Reset();
             CeaseFire();
             LeaveTree();
+            rig.TickDust();
             return;
         }
         if (Head != null && fitSeen != UnitFit.Version && !rig.Arriving) Refit();
