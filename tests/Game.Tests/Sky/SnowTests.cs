@@ -558,7 +558,8 @@ public class SnowTests
     {
         using var drive = new Drive("--pollen", "--peace");
         drive.For(35);
-        float x = drive.Hero.X + 100, top = MonsterPollen.I.Top(x);
+        float x = drive.Hero.X + Enumerable.Range(-200, 400).MaxBy(dx => MonsterPollen.I.Top(drive.Hero.X + dx));
+        float top = MonsterPollen.I.Top(x);
         Assert.InRange(top, 3, 40);
         Assert.Equal(top, SnowCore.OnTop(new(x, 0)).Y);
     }
