@@ -21,7 +21,7 @@ public static partial class Blinker
     const float SOS_MIN_K = 2;
 
     /// <summary>Pixels of a step in which a ray's beam widens, as a share of the setting rayOut.</summary>
-    const float BEAM_STEP = 0.8f;
+    const float BEAM_STEP = 1;
 
     /// <summary>Tone of a lamp's shaded rim, which stays coloured in a flash.</summary>
     const float RIM = 0.57f;
@@ -131,16 +131,16 @@ public static partial class Blinker
         Beam(p, center, dir, power, lamp, tint, order);
     }
 
-    /// <summary>Draws a beam that widens in steps, and turns from white into the lamp's colour. Power is its length.</summary>
+    /// <summary>Draws a beam that widens in steps, from a hot tone to the lamp's colour. Power is its length.</summary>
     static void Beam(Painter p, Vector2 center, int dir, float power, LampShape lamp, Color tint, int order)
     {
         int steps = lamp.Height + 1, high = 2 - lamp.Height % 2;
         float stride = BEAM_STEP * Cfg.rayOut * power, near = lamp.Width / 2f;
-        var vivid = tint * (1 / Math.Max(tint.R, Math.Max(tint.G, tint.B)));
+        Color vivid = tint * (1 / Math.Max(tint.R, Math.Max(tint.G, tint.B))), hot = Color.Lerp(vivid, Color.White, 0.5f);
         for (int i = 0; i < steps; i++, high += 2)
         {
             float far = lamp.Width / 2f + Maths.Round(stride * (i + 1));
-            var color = Color.Lerp(Color.White, vivid, 0.5f + 0.25f * i).WithAlpha(1 - 0.65f * i / steps);
+            var color = (i == 0 ? hot : i == 1 ? vivid : tint).WithAlpha(1 - 0.4f * i / steps);
             if (far > near)
             {
                 var corner = center + new Vector2(dir > 0 ? near : -far, -high / 2f);
