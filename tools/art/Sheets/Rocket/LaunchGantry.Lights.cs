@@ -22,9 +22,12 @@ static partial class LaunchGantry
 
     static void Tube(Piece p, int x, int low, int high, bool lit, bool white)
     {
-        p.Add(Chamfer(x - 5, low - 2, 10, high - low + 4, cut: 2, cutBelow: 2), Ramp.Rubber);
+        var casing = Chamfer(x - 5, low - 2, 10, high - low + 4, cut: 2, cutBelow: 2);
+        p.Add(casing, Ramp.Rubber);
+        // The light also falls on the casing.
+        if (lit) p.Mark(casing, Ramp.Energy.Darker(1));
         var glass = Chamfer(x - 3, low, 6, high - low, cut: 1, cutBelow: 1);
-        p.Mark(glass, !lit ? FlightRamps.SolarCell : white ? Ramp.Cyan.Brighter(1) : Ramp.Energy);
-        if (lit) p.Mark(Box(x - 1, low + 2, 2, high - low - 4), Ramp.Cyan.Brighter(white ? 3 : 1));
+        p.Mark(glass, !lit ? FlightRamps.SolarCell : white ? Ramp.Cyan.Brighter(2) : Ramp.Cyan.Brighter(.5f));
+        if (lit) p.Mark(Box(x - 2, low + 2, 4, high - low - 4), Ramp.Cyan.Brighter(white ? 3 : 2));
     }
 }

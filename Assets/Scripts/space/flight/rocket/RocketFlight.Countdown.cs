@@ -117,8 +117,8 @@ public partial class RocketFlight
         for (iceAcc += FROST_RATE * dt; iceAcc >= 1; iceAcc--)
         {
             int side = AnySide;
-            Motes.Emit(new(axisX + side * Vary(10, 50), Vary(70, 230)), new(side * Vary(2, 12), Vary(-30, -8)),
-                life: Vary(1.8f, 3), ICE, size: Vary(1, 4), Motes.Look.Frost, accel: new(0, -90), drag: 0.5f,
+            Motes.Emit(new(axisX + side * Vary(10, 50), Vary(70, 230)), new(side * Vary(4, 24), Vary(-30, -8)),
+                life: Vary(1.8f, 3), ICE, size: Vary(1.4f, 4), Motes.Look.Frost, accel: new(0, -90), drag: 0.5f,
                 order: body.Order + O_FROST, floor: 3);
         }
     }
