@@ -41,6 +41,10 @@ vec4 paint() {
         tone = deep < 0.25 && off.y > 0.0 ? TONES.x : off.y > -0.1 ? TONES.y : TONES.z;
     }
     vec2 nearest = vec2(9.0);
+
+    // Small waves, which go with the row, keep the billows from being circles.
+    float along = 2.0 * PI * (at.x - _Row.x) / _Row.y;
+    at += vec2(1.5 * sin(0.45 * at.y + 3.0 * along), 1.8 * sin(4.0 * along + 0.3 * at.y));
     for (int i = -billows; i <= billows; i++) {
         vec4 cloud = _Clouds[clamp(here + i, 0, 127)];
         vec2 off = (at - cloud.xy) * cloud.zw, round = vec2(0.88 * cloud.w / cloud.z, 1.0);

@@ -10,10 +10,10 @@ uniform vec4 _Color = vec4(1), _SkyLight;
 uniform vec4 _A, _B;
 uniform float _Fade;
 
-// From the outline to the lit side; and what the night makes of them.
+// From the outline to the lit side; then what day and night make of them. By day it is darker than the storm, by night paler.
 const vec3 TONES[5] = vec3[](vec3(0.16, 0.11, 0.09), vec3(0.32, 0.23, 0.17), vec3(0.5, 0.39, 0.3),
     vec3(0.72, 0.62, 0.5), vec3(1.02, 0.95, 0.84));
-const vec3 NIGHT = vec3(1.1, 1.3, 1.9);
+const vec3 DAY = vec3(0.6, 0.52, 0.5), NIGHT = vec3(1.2, 1.4, 2.0);
 
 // How high the sand wells up around the foot, in how many billows, and where the sky lights one.
 const float SAND = 34.0;
@@ -51,5 +51,5 @@ vec4 paint() {
     if (tone < 0) return vec4(0.0);
     vec3 hue = _Color.rgb / max(max(_Color.r, _Color.g), max(_Color.b, 0.001));
     float light = luma(_SkyLight.rgb);
-    return vec4(hue * light * TONES[tone] * mix(NIGHT, vec3(1.0), light), _B.w * _Fade);
+    return vec4(hue * light * TONES[tone] * mix(NIGHT, DAY, light), _B.w * _Fade);
 }

@@ -18,7 +18,7 @@ uniform float _Murk, _Base = 0.4;
 uniform vec4 _Shape = vec4(170, 1.6, 0.5, 0), _Flow;
 
 // Least depth of a billow that is seen: without murk and in the thickest, and what is added over the ground.
-const float THIN = 0.67, THICK = 0.47, LOW = 0.14;
+const float THIN = 0.63, THICK = 0.47, LOW = 0.14;
 
 // Depth of a billow's torn rim, and how much deeper it must be below than above to count as a crest.
 const float RIM = 0.025, CREST = 0.022;
@@ -57,6 +57,8 @@ vec4 paint() {
     float bright = luma(_SkyLight.rgb), night = 1.0 - bright, sand = clamp(3.0 * (_StormAir.r - _StormAir.b), 0.0, 1.0);
     vec3 light = mix(vec3(bright), _SkyLight.rgb, 0.25), hue = _Color.rgb / max(max(_Color.r, _Color.g), max(_Color.b, 0.001));
     vec3 shown = mix(SNOW[tone] * (1.0 + SNOW_NIGHT[tone] * night), SAND[tone] * mix(vec3(1.0), SAND_NIGHT, night), sand);
-    float solid = (deep < edge + RIM ? 0.5 : 1.0) * mix(1.0 - open, 1.0, torn) * mix(1.0, 0.4, low);
+
+    // Twisters loom through sand.
+    float solid = (deep < edge + RIM ? 0.5 : 1.0) * mix(1.0 - open, 1.0, torn) * mix(1.0, 0.4, low) * mix(1.0, 0.75, sand);
     return vec4(min(hue * light * shown, 1.0), _Color.a * solid);
 }
