@@ -37,8 +37,10 @@ sealed class MorningFog(World w)
         fogK = Maths.Toward(fogK, fog, dt / COMES);
         bool seen = fogK > 0.01f;
         if (seen) rows ??= [Row(0, FRONT), Row(1, BACK), Row(2, BACK)];
+        // The first trace of white already shows on dark ground, so the fog comes and goes gently.
+        float solid = Ease.Smoother(fogK);
         for (int i = 0; i < rows?.Length; i++)
-            if (seen) rows[i].Draw(w, half, DRIFT * WorldTime.Now, new(0.88f, 0.93f, 1, fogK * THICK[i]));
+            if (seen) rows[i].Draw(w, half, DRIFT * WorldTime.Now, new(0.88f, 0.93f, 1, solid * THICK[i]));
             else rows[i].Hide();
     }
 

@@ -36,6 +36,9 @@ public class SteadyTests
         // The sky's clock: the day is 0 to 1, the night 1 to 2.
         const float BEFORE_DAWN = 1.997f;
         using var window = new WindowParty(["--seed=5", "--peace", "--biome=islands"]);
+        // The mist of the first morning must be gone, and the view at rest.
+        window.World.SkyClock(BEFORE_DAWN - 0.1f);
+        window.Party.Seconds(5);
         window.World.SkyClock(BEFORE_DAWN);
         Photo earlier = Look(), night = Look();
         window.Party.Until(() => !window.World.IsNight, 1);
