@@ -1,7 +1,7 @@
 // What a burrowing creature shows in the soil: its shape in one dark colour with a bright line along its back, and nothing above
 // the ground.
 uniform vec4 _Dark = vec4(0.005, 0.002, 0.0003, 1);
-uniform float _Alpha = 1;
+uniform float _Alpha = 0.55;
 uniform vec4 _Back = vec4(0.2, 0.12, 0.08, 1);
 uniform float _GroundY = 0;
 

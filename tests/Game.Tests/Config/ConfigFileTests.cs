@@ -32,8 +32,8 @@ public class ConfigFileTests
     }
 
     /// <summary>
-    /// A number that is tuned in one place only would change with the loss of the file. Two differ on purpose: as shipped, the
-    /// menu's cursor is smaller and the backpack's cavity blue.
+    /// A number that is tuned in one place only would change with the loss of the file. One differs on purpose: as shipped, the
+    /// menu's cursor is smaller.
     /// </summary>
     [Fact]
     public void TheShippedValuesAreTheBuiltInOnes()

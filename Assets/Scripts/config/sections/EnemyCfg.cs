@@ -55,10 +55,10 @@ public partial class GameConfig
 
         [Group("Подземье")]
         [Param("Тень: цвет", "Цвет силуэта всего, что под землёй; один на всех тварей.", color: true)]
-        public float underDark = 0x1C0E12;
+        public float underDark = 0x110701;
 
         [Param("Тень: непрозрачность", "Насколько этот силуэт непрозрачен поверх грунта.", 0, 1, 0.01f)]
-        public float underAlpha = 1f;
+        public float underAlpha = 0.55f;
 
         [Unit("Пиявка"), Param("Выходит с ночи", FROM, 1, 60, 1)]
         public float leechFrom = 1f;

@@ -167,7 +167,7 @@ public partial class Protagonist
         {
             if (Math.Max(iceSpin, speed) > MOVING) StepLegs(dt, limp * iceSpin * rig.WalkCycle / Drawing.Stride, skid: false);
             else StandStill();
-            Ice.Spray(ref iceDue, dt, X, SAND_HALF_W, iceSpin, Vx, -Facing, Band);
+            Ice.Spray(ref iceDue, dt, X, SAND_HALF_W, iceSpin, Vx, -Facing, Band + BAND - 1);
         }
         else if (speed > MOVING)
         {

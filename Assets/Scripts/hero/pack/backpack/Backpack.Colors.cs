@@ -8,7 +8,7 @@ public sealed partial class Backpack
     /// <summary>Colour of a grain that is spent, or not there yet.</summary>
     static readonly Color HUSK = new(0.09f, 0.11f, 0.16f);
 
-    /// <summary>Colour of hot splinters, and of the glint on the glass.</summary>
+    /// <summary>Colour of hot splinters.</summary>
     static readonly Color SHARD = new(0.82f, 0.97f, 1);
 
     // The shell's metal, lit and in shadow: HI and LO at its outer edge, METAL and DEEP further in. The inlet stands between two

@@ -31,7 +31,7 @@ public sealed partial class Backpack
     static void Over(Color32[] dst, Color32[] src)
     {
         for (int k = 0; k < src.Length; k++)
-            if (src[k].A != 0) dst[k] = src[k].A == 255 || dst[k].A == 0 ? src[k] : Over(dst[k], src[k]);
+            if (src[k].A != 0) dst[k] = src[k];
     }
 
     Texture MakeTexture(Color32[] px) => Texture.Painted("Backpack picture", cw, ch, px);

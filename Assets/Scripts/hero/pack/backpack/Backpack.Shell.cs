@@ -1,12 +1,9 @@
 namespace Tarnwel;
 
-// The metal around the backpack's glass, with the bridge over the opening, which carries the mast. It is painted again when the
+// The metal around the backpack's cavity, with the bridge over the opening, which carries the mast. It is painted again when the
 // backpack turns round.
 public sealed partial class Backpack
 {
-    /// <summary>Strength of the sky's reflection in the glass.</summary>
-    const float GLINT = 0.42f;
-
     /// <summary>The facing with which the shell was last painted; 0 before the first time.</summary>
     int drawnFacing;
 
@@ -28,23 +25,12 @@ public sealed partial class Backpack
         int top = ph + Shape.Shell;
         if (j == top && (i == inletFrom - 1 || i == inletTo + 1)) return COLLAR;
         if (j == top && i >= inletFrom && i <= inletTo) return METAL_HI;
-        if (IsCavity(i, j)) return Glint(i, j) ? SHARD.WithAlpha(GLINT) : null;
-        if (NozzleWall(i, j) || Channel(i, j) || j >= top) return null;
+        if (NozzleWall(i, j) || Channel(i, j) || IsCavity(i, j) || j >= top) return null;
         // Pixels into the metal, and the direction out through it.
         float d = Sim.Sdf(i + 0.5f, j + 0.5f, out var n);
         if (d <= 0 || d > Shape.Shell) return null;
         float lit = Maths.Clamp01(n.Y * 0.5f + 0.5f);
         return d > Shape.Shell - 1 ? Color.Lerp(METAL_LO, METAL_HI, lit) : Color.Lerp(METAL_DEEP, METAL, lit);
-    }
-
-    /// <summary>
-    /// Whether a cell belongs to the reflection: a streak down the upper half, one pixel from the rim, always on the screen's
-    /// left, with a gap before its end.
-    /// </summary>
-    bool Glint(int i, int j)
-    {
-        int low = ph / 2;
-        return j < ph - 1 && j >= low && j != low + 1 && IsCavity(i - facing, j) && !IsCavity(i - 2 * facing, j);
     }
 
     /// <summary>Whether a cell belongs to the posts beside the nozzle's mouth, which are painted with the nozzle.</summary>
