@@ -43,7 +43,7 @@ public class ConfigFileTests
         var builtIn = Saved();
         folder.Text = shipped;
         var file = Saved();
-        Assert.Equal(["menuCursorSize", "voidColor"], builtIn.Zip(file).Where(line => line.First != line.Second)
+        Assert.Equal(["menuCursorSize"], builtIn.Zip(file).Where(line => line.First != line.Second)
             .Select(line => line.First.Split('"')[1]).Distinct());
         Assert.Equal(builtIn.Length, file.Length);
 
@@ -127,8 +127,9 @@ public class ConfigFileTests
         GameConfig.Load();
         CreatureAvatar.Frame wide = new(2, 0, 0), plain = CreatureAvatar.Frame.Plain;
         CreatureAvatar.Save([new(1, wide), new(2, wide), new(3, plain)]);
+        // The last portrait lacks its shift. It must not push the next ones out of place.
         InOtherCopy(values => (values.game.avatars, values.game.robotAvatars, values.game.pickerPins) =
-            ([.. values.game.avatars, 4, 3, 0, 0], ["hero;3;0;0"], "robots"));
+            ([.. values.game.avatars, 4, 3, 0, 0, 5, 3], ["hero;3;0;0"], "robots"));
 
         CreatureAvatar.Save([new(1, plain), new(2, wide), new(3, wide), new(4, plain)]);
         RobotAvatar.Save([new("hero", plain), new("pet:cat", wide)]);

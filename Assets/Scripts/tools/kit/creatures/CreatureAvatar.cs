@@ -38,7 +38,8 @@ public static partial class CreatureAvatar
         float[] added = [.. changed.Where(static f => !f.Value.IsPlain).SelectMany(static f => Stored(f.Key, f.Value))];
         GameConfig.ChangeFields(config =>
         {
-            var others = config.game.avatars.Chunk(STRIDE).Where(kept => !changed.ContainsKey(Maths.RoundInt(kept[0])));
+            var others = config.game.avatars.Chunk(STRIDE)
+                .Where(kept => kept.Length == STRIDE && !changed.ContainsKey(Maths.RoundInt(kept[0])));
             config.game.avatars = [.. others.SelectMany(static kept => kept), .. added];
         });
     }
