@@ -152,6 +152,23 @@ public class PolygonTests
         Assert.True(Ground.IsOpen);
     }
 
+    /// <summary>Only who is picked in the popup comes out in front of him.</summary>
+    [Fact]
+    public void AHeroOnTheStandDoesNotDrawTheCrowdToHimself()
+    {
+        using var desk = Begin();
+        var world = World.I;
+        Ground.PickUnit(new() { Hero = true }, chassis: -1);
+        world.hero.Facing = -1;
+        desk.Party.Seconds(1);
+        Ground.Brawl();
+        Ground.Foes[0].Send(null);
+        float right = world.CameraX + 0.53f * world.ViewHalf;
+        Assert.All(world.Enemies, foe => Assert.Equal(right, foe.X, 20f));
+        Ground.PickFoe(BeastParts.Frog.Number);
+        Assert.Equal(world.hero.X - 200, world.Enemies[^1].X, 1f);
+    }
+
     /// <summary>A click chooses a kind or a part, a second one sends it out.</summary>
     [Fact]
     public void TheCardsSendOutWhatIsChosenOnThem()

@@ -32,7 +32,7 @@ public sealed partial class Polygon
 
     Card FoeCard(Bestiary.Card kind) => new(kind.Number, kind.Title,
         kind.Alien?.Head ?? kind.Beast.Sheet(kind.Beast.Gears.FirstOrDefault(), kind.Beast.Walk), CreaturePicker.Steps(kind),
-        picks => PickFoe(kind.Number, picks));
+        picks => ReleaseAt(kind.Number, AnyFoeSpot, picks));
 
     /// <summary>Sets up a squad of soldiers with every weapon, a wall, a creature of each kind, and the hero.</summary>
     public void Demo()

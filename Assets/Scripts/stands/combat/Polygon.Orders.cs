@@ -109,7 +109,8 @@ public sealed partial class Polygon
         foreach (var trade in (ReadOnlySpan<Robot.Role>)[Robot.Role.Builder, Robot.Role.Miner, Robot.Role.Repairman])
             Muster(units.FindAll(unit => RobotParts.JobOf(unit.Head, unit.Body) == trade), 1);
         Muster(RobotPicker.Units(hero: false, armedOnly: true), SharedRandom.Range(5, 8));
-        for (int foes = SharedRandom.Range(6, 10); foes > 0; foes--) PickFoe(SharedRandom.Pick(Bestiary.All).Number);
+        for (int foes = SharedRandom.Range(6, 10); foes > 0; foes--)
+            ReleaseAt(SharedRandom.Pick(Bestiary.All).Number, AnyFoeSpot);
     }
 
     void Muster(List<RobotPicker.Unit> among, int count)

@@ -3,16 +3,16 @@ namespace Tarnwel;
 // Who comes onto the stand, and where.
 public sealed partial class Polygon
 {
-    /// <summary>Pixels in front of the hero at which robots and creatures appear while he is on the stand.</summary>
+    /// <summary>Pixels in front of the hero on the stand at which robots and creatures from the popups appear.</summary>
     const float ROBOT_AHEAD = 100, FOE_AHEAD = 200;
 
     /// <summary>
-    /// Where creatures appear without the hero: FOE_VIEW of half the view to the right of its middle, give or take FOE_SPREAD
-    /// pixels.
+    /// Where creatures appear that are sent nowhere else: FOE_VIEW of half the view to the right of its middle, give or take
+    /// FOE_SPREAD pixels.
     /// </summary>
     const float FOE_VIEW = 0.53f, FOE_SPREAD = 20;
 
-    /// <summary>Sends out a creature: in front of the hero while he is on the stand, else at the right.</summary>
+    /// <summary>Sends out a creature from the popup: in front of the hero while he is on the stand, else at the right.</summary>
     /// <param name="number">The creature's number in the bestiary.</param>
     /// <param name="picks">The part chosen in each step of its assembly; below 0 it is left to chance.</param>
     public void PickFoe(int number, int[] picks = null) =>
