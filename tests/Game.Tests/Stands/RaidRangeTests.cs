@@ -339,12 +339,13 @@ public class RaidRangeTests
         Assert.True(card.Active);
     }
 
-    /// <summary>All panels fit on the busiest nights too.</summary>
+    /// <summary>All panels fit on the busiest nights too, once the film is fitted to the screen's width.</summary>
     [Fact]
     public void AllPanelsFitOnTheScreen()
     {
         using var window = new WindowParty(["--polygon=raids", "--seed=7"]);
         var root = (UiObject)Scenes.Find("RaidRangeUi");
+        ((UiObject)root.Find("low/button")).Get<Button>().Click();
         foreach (int night in (int[])[1, 13, 23, 30])
         {
             Night(night);

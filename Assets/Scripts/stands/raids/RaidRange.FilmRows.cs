@@ -4,13 +4,13 @@ namespace Tarnwel;
 public sealed partial class RaidRange
 {
     /// <summary>Smallest factor by which a film is shrunk to fit. Below it, the film goes on in another row.</summary>
-    const float FIT_MIN = 0.75f;
+    const float FIT_MIN = 0.5f;
 
     /// <summary>
-    /// In units of the interface. FILM_MARGIN: width that the screen's edges, a button and the display of frames per second need.
-    /// FILM_LEAST: least width of the film.
+    /// In units of the interface. FILM_MARGIN: width that the screen's edges and the button beside the film need. FILM_LEAST:
+    /// least width of the film.
     /// </summary>
-    const float FILM_MARGIN = 194, FILM_LEAST = 120;
+    const float FILM_MARGIN = 94, FILM_LEAST = 120;
 
     /// <summary>Minimum height that a row keeps for its columns, in the creatures' pixels.</summary>
     const float LEAST_TALL = 8;

@@ -151,7 +151,7 @@ public sealed partial class RaidRange
     void BuildLow()
     {
         low = Glass("low", Vector2.Zero, new(MARGIN), new(200, 80));
-        fitWidth = Prefs.Int(PREFS + "fitwidth", 1) == 1;
+        fitWidth = Prefs.Int(PREFS + "fitwidth") == 1;
         fitBtn = Button(low, I_BOX, 0, ToggleFit);
         At(fitBtn, Vector2.Zero, Vector2.Zero, new(10, 6), new(BTN_W, BTN_H));
         fitIcon = GlyphOf(fitBtn);
