@@ -38,7 +38,7 @@ public sealed class ChildProcess : IDisposable
 
     /// <summary>Starts a program without a shell; null, with a warning in the log, when that fails.</summary>
     internal static ChildProcess? Start(string program, IEnumerable<string> arguments, string? folder,
-        IReadOnlyDictionary<string, string>? environment, Action<string>? output, Action<string>? errors)
+        IReadOnlyDictionary<string, string>? environment, Action<string>? output, Action<string>? errors, string failure)
     {
         var start = new ProcessStartInfo(program, arguments)
         {
@@ -58,7 +58,7 @@ public sealed class ChildProcess : IDisposable
         }
         catch (Exception error) when (error is Win32Exception or InvalidOperationException)
         {
-            Log.Warn($"{program}: {error.Message}");
+            Log.Warn($"{failure}: {error.Message}");
             child.Dispose();
             return null;
         }

@@ -35,7 +35,9 @@ public static class Desktop
     /// Starts a program without a shell. Its output comes line by line on threads of its own. Null, with a warning in the
     /// log, when it can't be started.
     /// </summary>
+    /// <param name="failure">What the warning says in front of the error; null for the program's path.</param>
     public static ChildProcess? Start(string program, IEnumerable<string> arguments, string? folder = null,
-        IReadOnlyDictionary<string, string>? environment = null, Action<string>? output = null, Action<string>? errors = null) =>
-        ChildProcess.Start(program, arguments, folder, environment, output, errors);
+        IReadOnlyDictionary<string, string>? environment = null, Action<string>? output = null, Action<string>? errors = null,
+        string? failure = null) =>
+        ChildProcess.Start(program, arguments, folder, environment, output, errors, failure ?? program);
 }

@@ -505,9 +505,17 @@ public sealed class SettingsWindowTests
         File.SetUnixFileMode(LauncherMenu.ProgramPath, UnixFileMode.UserRead | UnixFileMode.UserExecute);
         using var desk = Opened();
         desk.ClickOn(With(LIST, "Игра"));
-        ((UiObject)Part(PAGE + "/screencopies").Children[2]).Get<Button>().Click();
+        var fullHd = ((UiObject)Part(PAGE + "/screencopies").Children[2]).Get<Button>();
+        fullHd.Click();
         Assert.True(SpinWait.SpinUntil(() => File.Exists(heard), 30_000));
         Assert.Equal("--screen=1920x1080,", File.ReadAllText(heard));
         Assert.False(App.Ending);
+
+        // A program that may not be run.
+        File.SetUnixFileMode(LauncherMenu.ProgramPath, UnixFileMode.UserRead);
+        List<string> log = [];
+        Log.Written += (line, _, _) => log.Add(line);
+        fullHd.Click();
+        Assert.Contains(log, static line => line.StartsWith("Копия игры не запустилась: "));
     }
 }

@@ -80,13 +80,15 @@ public sealed partial class LauncherMenu
     }
 
     /// <summary>Starts the program a second time; returns null, with a warning in the log, if that fails.</summary>
-    internal static ChildProcess StartCopy(IReadOnlyList<string> keys)
+    /// <param name="failure">What the warning says in front of the error; null for the program's path.</param>
+    internal static ChildProcess StartCopy(IReadOnlyList<string> keys, string failure = null)
     {
         // Run by "dotnet Tarnwel.dll", the process is the runtime, which must be told the program again.
         string[] program = Path.GetFileNameWithoutExtension(ProgramPath) == "dotnet" ? [App.Args[0]] : [];
         // As with ./play, the players' game leaves the project folder alone, and the developers' game uses the settings in it.
         Dictionary<string, string> environment = new() { [GameConfig.AS_SHIPPED] = keys.All(Lockstep.IsForPlayers) ? "1" : "" };
-        return Desktop.Start(ProgramPath, [.. program, .. keys], Path.GetDirectoryName(Folders.Data), environment);
+        return Desktop.Start(ProgramPath, [.. program, .. keys], Path.GetDirectoryName(Folders.Data), environment,
+            failure: failure);
     }
 
     static void Restart(List<string> keys)

@@ -45,6 +45,6 @@ public sealed partial class SettingsMenu
     static void LaunchCopy((int W, int H) size)
     {
         if (!File.Exists(LauncherMenu.ProgramPath)) Log.Warn($"Копия игры: плеера рядом нет — {LauncherMenu.ProgramPath}");
-        else LauncherMenu.StartCopy([$"--screen={size.W}x{size.H}"])?.Dispose();
+        else LauncherMenu.StartCopy([$"--screen={size.W}x{size.H}"], "Копия игры не запустилась")?.Dispose();
     }
 }
