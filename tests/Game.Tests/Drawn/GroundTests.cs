@@ -19,4 +19,20 @@ public class GroundTests
         int row = photo.Height / 2 - (int)World.CAMERA_Y - DEEP;
         Assert.All(photo.Pixels.AsSpan(row * photo.Width, photo.Width).ToArray(), pixel => Assert.InRange(pixel.R, 1, 90));
     }
+    /// <summary>Wet ground that only gets a little darker looks dry to whoever hasn't seen it before the rain.</summary>
+    [Fact]
+    public void PuddlesStandOnWetGround()
+    {
+        using var window = new WindowParty(["--seed=5", "--peace"]);
+        Photo dry = Soak(0), twin = Soak(0), wet = Soak(1);
+        // Water is bluer than any soil.
+        int water = dry.Changes(wet, twin).Pixels.Zip(wet.Pixels).Count(static p => p.First.R == 255 && p.Second.B > p.Second.R + 20);
+        Assert.True(water > 2000, $"There are only {water} pixels of water: {wet.Keep("wet ground")}");
+
+        Photo Soak(float wetness)
+        {
+            window.World.weather.Wet = wetness;
+            return window.Take();
+        }
+    }
 }

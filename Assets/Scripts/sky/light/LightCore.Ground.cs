@@ -20,6 +20,9 @@ public static partial class LightCore
     /// <summary>The light without lamps, which the shader takes off to find theirs, and the factor on theirs.</summary>
     static readonly int BareId = Shaders.Id("_Bare"), PoolsId = Shaders.Id("_Pools");
 
+    /// <summary>The colour of rain water, whose alpha is how wet the ground is; and the time by which it glitters.</summary>
+    static readonly int WaterId = Shaders.Id("_Water"), WetTimeId = Shaders.Id("_WetTime");
+
     /// <summary>Height of the top of the ridge in front of everything.</summary>
     [Party] public static float ForeTop;
 
@@ -70,7 +73,10 @@ public static partial class LightCore
         var shown = TintOf(lit);
         foreach (var (sr, own) in fills)
             if (sr.Lives()) sr.Color = shown * own;
-        if (GroundMaterial?.Knows(GLOW) == true) Glow(dark);
+        if (GroundMaterial?.Knows(GLOW) != true) return;
+        Glow(dark);
+        GroundMaterial.Values.Set(WaterId, Weather.I.Alive() is { } wx ? wx.RainColor.WithAlpha(Maths.Clamp01(wx.Wet)) : default);
+        GroundMaterial.Values.Set(WetTimeId, WorldTime.Now);
     }
 
     /// <summary>Returns the light on the ground: it has less colour than that on other things, and wet ground is darker.</summary>
