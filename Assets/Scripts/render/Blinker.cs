@@ -131,22 +131,20 @@ public static partial class Blinker
         Beam(p, center, dir, power, lamp, tint, order);
     }
 
-    /// <summary>Draws a beam that widens in steps, from a hot tone to the lamp's colour. Power is its length.</summary>
+    /// <summary>
+    /// Draws a beam that widens in steps, from a hot tone to the lamp's colour. With its power, it grows out of the lamp.
+    /// </summary>
     static void Beam(Painter p, Vector2 center, int dir, float power, LampShape lamp, Color tint, int order)
     {
         int steps = lamp.Height + 1, high = 2 - lamp.Height % 2;
-        float stride = BEAM_STEP * Cfg.rayOut * power, near = lamp.Width / 2f;
+        float step = Maths.Round(BEAM_STEP * Cfg.rayOut), end = Maths.Round(step * steps * power), edge = lamp.Width / 2f;
         Color vivid = tint * (1 / Math.Max(tint.R, Math.Max(tint.G, tint.B))), hot = Color.Lerp(vivid, Color.White, 0.5f);
-        for (int i = 0; i < steps; i++, high += 2)
+        for (int i = 0; i < steps && step * i < end; i++, high += 2)
         {
-            float far = lamp.Width / 2f + Maths.Round(stride * (i + 1));
+            float near = step * i, far = Math.Min(near + step, end);
             var color = (i == 0 ? hot : i == 1 ? vivid : tint).WithAlpha(1 - 0.4f * i / steps);
-            if (far > near)
-            {
-                var corner = center + new Vector2(dir > 0 ? near : -far, -high / 2f);
-                p.Rect(corner, new(far - near, high), color, order, unlit: true);
-            }
-            near = far;
+            var corner = center + new Vector2(dir > 0 ? edge + near : -edge - far, -high / 2f);
+            p.Rect(corner, new(far - near, high), color, order, unlit: true);
         }
     }
 

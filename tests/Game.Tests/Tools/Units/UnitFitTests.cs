@@ -4,7 +4,7 @@ namespace Game.Tests.Tools.Units;
 
 public class UnitFitTests
 {
-    /// <summary>Joints, which the code places at (0, 19), (0, 15), (0, 0) and (−2, 20).</summary>
+    /// <summary>Joints, which the code places at (0, 19), (0, 15), (0, 0) and (−2, 17).</summary>
     const string BODY = "head_worker/body/chassis_biped+body_worker_drill";
     const string HEAD = "head_worker/head/chassis_biped+body_worker_drill";
     const string LIFT = "head_worker/lift/chassis_biped+body_worker_drill";
@@ -22,9 +22,9 @@ public class UnitFitTests
     public void AnEditHoldsWhileTheProgramHasTheValueThatItWasMadeUpon()
     {
         Write(
-            Row("head_worker/lamp/chassis_worker_hover+body_worker_drill", -2, 20, 1, 1),
-            Row("head_worker/lamp/chassis_biped+body_worker_drill", -2, 20, 2, 2),
-            Row("head_worker/lamp/chassis_hexapod+body_worker_drill", -2, 20, 3, 3),
+            Row("head_worker/lamp/chassis_worker_hover+body_worker_drill", -2, 17, 1, 1),
+            Row("head_worker/lamp/chassis_biped+body_worker_drill", -2, 17, 2, 2),
+            Row("head_worker/lamp/chassis_hexapod+body_worker_drill", -2, 17, 3, 3),
             Row("", 0, 0, 5, 5),
             Row(BODY, 0, 19, 3, 21),
             Row(HEAD, 0, 99, 7, 7),

@@ -27,19 +27,19 @@ static class RobotHeads
     {
         ["head_worker"] = new(Builder, (c, pose) =>
         {
-            SignalLamp(c, V(pose.Cell(1, 0), 20));
+            SignalLamp(c, V(pose.Cell(1, 0), 18));
             Eyes(c, V(-1 - pose.Eyes, 5), Ramp.Cyan, ".43...43", ".33...33", ".33...33", ".22...22");
         }),
         ["head_worker_miner"] = new(Miner, (c, pose) =>
         {
-            SignalLamp(c, V(pose.Cell(-2, 0), 20));
+            SignalLamp(c, V(pose.Cell(-2, 0), 17));
             MinersLamp(c, pose);
             Eyes(c, V(-1 - pose.Eyes, 6), Ramp.Amber, "111..111", "343..343", "232..232");
             Moustache(c, V(-4 - pose.Face, 1));
         }),
         ["head_worker_repair"] = new(Repairman, (c, pose) =>
         {
-            SignalLamp(c, V(pose.Cell(-4, 0), 20));
+            SignalLamp(c, V(pose.Cell(-4, 0), 18));
             Eyes(c, V(-2 - pose.Eyes, 5), Ramp.Cyan, ".43....43.", "3333..3333", "3333..3333", ".22....22.");
         }),
         ["head_soldier"] = new(Soldier, (c, pose) =>
@@ -80,8 +80,8 @@ static class RobotHeads
     public static Piece Builder(HeadPose pose = default)
     {
         var p = Shell(pose, Ramp.Ivory.Brighter(1.5f));
-        p.Mark(Ball(V(0, 12), 10.4f, 5.6f).And(Rows(12, 30)), Ramp.Hazard.Brighter(1));
-        p.AddSmooth(Pod(V(pose.To(3, 0), 14), pose.To(2, 2.6f), 4, boxy: 4), Ramp.Hazard.Brighter(1.5f));
+        p.Mark(Ball(V(0, 12), 10.4f, 4.6f).And(Rows(12, 30)), Ramp.Hazard.Brighter(1));
+        p.AddSmooth(Pod(V(pose.To(3, 0), 13), pose.To(2, 2.6f), 4, boxy: 4), Ramp.Hazard.Brighter(1.5f));
         p.AddSmooth(Chamfer(pose.To(-12, -13), 11, pose.To(27, 26), 2, cut: 1), Ramp.Hazard.Brighter(1));
         if (pose.Round > 0)
             p.AddSmooth(Pod(V(pose.To(10, 0), 11), pose.To(5, 9), pose.To(1, 2), boxy: 2.6f), Ramp.Hazard.Brighter(1.5f));
@@ -91,7 +91,7 @@ static class RobotHeads
     public static Piece Miner(HeadPose pose = default)
     {
         var p = Shell(pose, Ramp.Steel.Brighter(.5f));
-        p.Mark(Ball(V(0, 11), 11.6f, 6.4f).And(Rows(11, 30)), RobotRamps.Miner.Brighter(.5f));
+        p.Mark(Ball(V(0, 11), 11.6f, 5.2f).And(Rows(11, 30)), RobotRamps.Miner.Brighter(.5f));
         p.AddSmooth(Poly(-14, pose.To(9, 11), pose.To(-12, -13), 13, 13, 13, pose.To(13, 14), 11, pose.To(-8, 0), 11),
             RobotRamps.Miner.Brighter(.5f));
         Edged(p, Rod(V(pose.To(4, -3.2f), 16), V(pose.To(10, 3.2f), 16), 3), Ramp.Steel.Brighter(.5f));
@@ -102,7 +102,7 @@ static class RobotHeads
     public static Piece Repairman(HeadPose pose = default)
     {
         var p = Shell(pose, Ramp.Ivory.Brighter(1.5f));
-        p.Mark(Ball(V(-.5f, 11), 11, 6.4f).And(Rows(12, 30)), RobotRamps.Repair.Brighter(1));
+        p.Mark(Ball(V(-.5f, 11), 11, 5.4f).And(Rows(12, 30)), RobotRamps.Repair.Brighter(1));
         if (pose.Round < 1)
             p.AddSmooth(Poly(pose.To(-17, -12), 10, pose.To(-16, -12), 12, -9, 14, -7, 11), RobotRamps.Repair.Brighter(.5f));
         foreach (int x in (int[])[pose.Cell(10, 4), pose.Cell(4, -4)])
