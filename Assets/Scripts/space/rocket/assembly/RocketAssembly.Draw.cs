@@ -27,16 +27,19 @@ public partial class RocketAssembly
     const float FLASH_TIME = 0.3f, RING_TIME = 0.5f;
 
     /// <summary>Half the height of the flash, and pixels by which it is wider than its seam on each side.</summary>
-    const int FLASH_HIGH = 7, FLASH_OVER = 26;
+    const int FLASH_HIGH = 10, FLASH_OVER = 34;
+
+    /// <summary>Pixels of a row at each end of the flash that have the colour of its rim.</summary>
+    const float FLASH_EDGE = 22;
 
     /// <summary>Radius of a ring around a latch when it appears, and when it vanishes.</summary>
-    const float RING_FROM = 4, RING_TO = 20;
+    const float RING_FROM = 5, RING_TO = 26;
 
     /// <summary>Pixels from a seam down to its latches.</summary>
     const float LATCH_BELOW = 3;
 
     /// <summary>Squares of which a ring is made.</summary>
-    const int RING_DOTS = 64;
+    const int RING_DOTS = 96;
 
     /// <summary>Place of the light tubes' picture, in pixels from the tower's foot.</summary>
     static readonly Vector2 TUBES_AT = new(65, 44);
@@ -64,7 +67,10 @@ public partial class RocketAssembly
         SPARK = [new(255, 250, 220), new(255, 210, 120), new(255, 150, 60)],
         CHIP = [new(60, 62, 72), new(110, 116, 130), new(184, 102, 50), new(64, 110, 164)];
 
-    static readonly Color32 FLASH_RIM = new(255, 190, 90), AFTERGLOW = new(255, 220, 150), BEACON_TOP = new(255, 220, 200);
+    static readonly Color32 AFTERGLOW = new(255, 220, 150), BEACON_TOP = new(255, 220, 200);
+
+    /// <summary>Strong colours around flash and rings, which set them off from a pale hull by day.</summary>
+    static readonly Color32 FLASH_RIM = new(255, 140, 40), RING_RIM = new(20, 130, 225);
     static readonly Color32 PUFF_NEW = new(230, 234, 240), PUFF_OLD = new(190, 196, 206);
 
     readonly PixCanvas cv = new(CW, CH, CX0);
@@ -140,9 +146,9 @@ public partial class RocketAssembly
         foreach (float hook in HOOKS)
             for (int i = 0; i < 2 * RING_DOTS; i++)
             {
-                // First the ring's cyan edges, then its middle.
+                // First the ring's edges, then its middle.
                 var at = new Vector2(AX + hook, y - LATCH_BELOW) + Maths.Direction(i * MathF.Tau / RING_DOTS) * radius;
-                if (i < RING_DOTS) Square(at, half: 1, PixCanvas.CYAN);
+                if (i < RING_DOTS) Square(at, half: 1, RING_RIM);
                 else cv.Dot(at.X, at.Y, PixCanvas.WHITE);
             }
     }
@@ -155,7 +161,7 @@ public partial class RocketAssembly
         int high = Maths.CeilInt(FLASH_HIGH * (1 - k));
         for (int row = -high; row <= high; row++)
         {
-            float reach = (half + FLASH_OVER) * (1 - Math.Abs(row) / (high + 1f)), core = reach - 8;
+            float reach = (half + FLASH_OVER) * (1 - Math.Abs(row) / (high + 1f)), core = reach - FLASH_EDGE;
             cv.HLine(AX - reach, AX + reach, y + row, FLASH_RIM);
             cv.HLine(AX - core, AX + core, y + row, k < 0.5f ? PixCanvas.WHITE : AFTERGLOW);
         }
