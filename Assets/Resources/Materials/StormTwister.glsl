@@ -27,7 +27,7 @@ vec4 paint() {
 
     // Shreds stand out from its sides and fly up with it.
     float shred = hills(vec2(high / 5.0 - 9.0 * _B.y, _B.z + 3.0 * sign(away)));
-    float wide = 4.0 + _A.w * (0.2 * up + 0.8 * up * up);
+    float wide = 5.0 + _A.w * (0.2 * up + 0.8 * up * up);
     float across = away / (wide + (1.0 + 0.07 * wide) * (4.0 * shred * shred - 1.0));
     int tone = -1;
     if (abs(across) < 1.0) {

@@ -414,7 +414,7 @@ static class SceneTable
             { Begin = w => w.weather.Dust = 1, Reach = ANYWHERE },
         new("ground haze", "--hurricane --biome=desert", 300, _ => Duststorm.I.Object.Find("dust").Find("haze"), 15000)
             { Begin = w => w.weather.Dust = 1, Reach = ANYWHERE },
-        new("far twister", "--hurricane --twister --biome=desert", 1500, _ => Duststorm.I.Object.Find("StormTwisterFar"), 2600)
+        new("far twister", "--hurricane --twister --biome=desert", 1500, _ => Duststorm.I.Object.Find("StormTwisterFar"), 1200)
             { Begin = w => w.weather.Dust = 1, Reach = ANYWHERE },
         new("sea",      "--biome=islands --oxygen --at=1800", 30, _ => Water.I, 40000) { Begin = w => w.SkyClock(0.4f), Reach = ANYWHERE },
         new("fog",      "--fog",       900, _ => Fog.I, 8000) { Reach = ANYWHERE },
