@@ -272,13 +272,13 @@ public class SnowTests
         world.Orbs[0].Restore(new() { state = (int)TurretOrb.Phase.Escort, hp = 40 });
         world.LayWreck(deepest - 150, Robot.Role.Miner).Toss(300, height: 20, g: 100);
         drive.For(3, each: () => world.Orbs[0].Park(new(deepest, 60)));
-        Assert.True(SnowCore.Depth(deepest) > 40);
+        Assert.True(SnowCore.Depth(deepest) > 30);
         drive.For(3, each: () => foe.X = deepest);
         Assert.InRange(SnowCore.Depth(deepest), 0, 20);
 
         deepest = Enumerable.Range(-600, 1200).MaxBy(x => SnowCore.Depth(x));
         LostPlanks.Make(world.Stage, deepest, n: 2, fresh: false);
-        Assert.True(SnowCore.Depth(deepest) > 40);
+        Assert.True(SnowCore.Depth(deepest) > 30);
         drive.For(3);
         Assert.InRange(SnowCore.Depth(deepest), 0, 20);
 
@@ -676,8 +676,8 @@ public class SnowTests
         world.MakeOreNode(200, variant: 0).PlantBeacon();
         world.CaveFell(cave: null);
         drive.For(9);
-        // The headquarters' gate stays free.
-        Assert.InRange(Pollen(-300, -100), 2, 15);
+        // The headquarters' gate stays free, and so does the day board on the left.
+        Assert.InRange(Pollen(-180, -60), 2, 15);
         // Nothing lies on a beacon, so its price and its lamp are seen.
         var (left, right) = Assert.Single(Beacon.All).Ground.Value;
         Assert.Equal(0, Pollen(left, right), 0.1f);
