@@ -65,7 +65,7 @@ vec3 soaked(vec3 land, vec2 at, out bool glint) {
         : down < 0.5 * deep ? vec3(0.5, 0.65, 0.8) : vec3(0.26, 0.4, 0.56));
 
     // Wet soil is dark, and runs down in tongues. The ice below the winter's soil stays as it is.
-    float tongue = hills(at.x / 5.0), reach = _Water.a * (11.0 + 9.0 * hills(at.x / 47.0) + 9.0 * tongue * tongue * tongue) + deep;
+    float tongue = pow(hills(at.x / 5.0), 3.0), reach = deep + _Water.a * (11.0 + 9.0 * (hills(at.x / 47.0) + tongue));
     if (down > reach + 3.0 || land.b > 2.5 * land.r && down > 6.0) return land;
     return land * (down > reach ? 0.7 : down < 1.0 ? 0.6 : 0.42);
 }

@@ -26,7 +26,8 @@ public class GroundTests
         using var window = new WindowParty(["--seed=5", "--peace"]);
         Photo dry = Soak(0), twin = Soak(0), wet = Soak(1);
         // Water is bluer than any soil.
-        int water = dry.Changes(wet, twin).Pixels.Zip(wet.Pixels).Count(static p => p.First.R == 255 && p.Second.B > p.Second.R + 20);
+        int water = dry.Changes(wet, twin).Pixels.Zip(wet.Pixels)
+            .Count(static pixel => pixel.First.R == 255 && pixel.Second.B > pixel.Second.R + 20);
         Assert.True(water > 2000, $"There are only {water} pixels of water: {wet.Keep("wet ground")}");
 
         Photo Soak(float wetness)

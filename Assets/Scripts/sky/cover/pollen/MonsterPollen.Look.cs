@@ -6,6 +6,9 @@ public partial class MonsterPollen
     /// <summary>Pixels of its fall in which a grain that melts in the air fades.</summary>
     const float MELT_FADE = 25;
 
+    /// <summary>Pixels from a grain that melts in the air up to the tips of its tuft.</summary>
+    const float TUFT_HIGH = 6;
+
     /// <summary>Seconds by which each dot of a streak's tail lags behind the one before.</summary>
     const float TAIL_LAG = 0.02f;
 
@@ -16,6 +19,17 @@ public partial class MonsterPollen
 
     /// <summary>Opacity of a streak's dots, from its head to its end.</summary>
     static readonly float[] TAIL = [1, 0.5f, 0.22f];
+
+    /// <summary>
+    /// Tufts over grains that melt in the air, one for each colour: open, closed and wide. As a bare dot, such a grain would
+    /// look like one more star of the night.
+    /// </summary>
+    static readonly Rect[][] TUFTS =
+    [
+        [new(0, 2, 1, 2), new(0, 4, 2, 3), new(-1, 5, 1, 1), new(2, 5, 1, 1), new(-2, 6, 1, 1), new(3, 6, 1, 1)],
+        [new(0, 2, 1, 2), new(0, 4, 2, 1), new(-1, 5, 1, 2), new(2, 5, 1, 2), new(0, 5, 1, 1)],
+        [new(0, 2, 1, 3), new(-2, 5, 6, 1), new(-3, 6, 3, 1), new(2, 6, 3, 1)],
+    ];
 
     DotBatch grainDots, wispDots;
 
@@ -49,8 +63,24 @@ public partial class MonsterPollen
     {
         Look(grain.Tone, grain.Twinkle, grain.Phase, WorldTime.Now, out var halo, out var body);
         float x = Maths.Round(grain.P.X), y = Maths.Round(grain.P.Y), dim = Dim(grain);
-        if (haloOnly) Cross(grainDots, x, y, grain.Size, WithOpacity(halo, halo.A / 255f * dim));
+        if (grain.MeltHeight > 0) ShowTuft(grain, x, y, dim, haloOnly);
+        else if (haloOnly) Cross(grainDots, x, y, grain.Size, WithOpacity(halo, halo.A / 255f * dim));
         else grainDots.Put(x, y, grain.Size, grain.Size, WithOpacity(body, dim));
+    }
+
+    /// <summary>Draws a grain that melts in the air. Its tuft trails behind as it sways.</summary>
+    void ShowTuft(in Flake grain, float x, float y, float dim, bool haloOnly)
+    {
+        if (haloOnly)
+        {
+            Cross(grainDots, x, y, size: 2, WithOpacity(HALO, 1.4f * dim));
+            return;
+        }
+        float lean = -2 * Maths.Sin(SWAY_RATE * WorldTime.Now + grain.Phase);
+        var hair = WithOpacity(Maths.ToLinear(Color.Lerp(GRAIN[grain.Tone], HOT, 0.3f)), 2 * dim);
+        foreach (var box in TUFTS[grain.Tone])
+            grainDots.Put(x + box.X + Maths.Round(lean * box.Y / TUFT_HIGH), y + box.Y, box.W, box.H, hair);
+        grainDots.Put(x, y, 2, 2, WithOpacity(HOT, 2.2f * dim));
     }
 
     static void Cross(DotBatch dots, float x, float y, float size, Color32 color)
