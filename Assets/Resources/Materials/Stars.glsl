@@ -11,6 +11,7 @@ uniform vec4 _StarShare, _StarWarm, _StarCold, _StarGreen, _StarWhite;
 // Some stars dim for a moment, some vanish, some flare: which share of them, every how many seconds, and for how long.
 uniform vec4 _StarTw, _StarGh, _StarFl, _StarFl2, _StarFl3;
 uniform vec4 _StarPolar, _StarPolar2, _StarPolarCol;
+uniform vec4 _StarRiver;   // the river's colour
 uniform float _StarTime;
 
 flat out vec4 face;        // its colour, and how bright it is
@@ -66,7 +67,7 @@ void move() {
         rays = vec4(_StarPolar.z * _StarPolar2.x, _StarPolar.w * _StarPolar2.y, 0.0, 0.0);
     } else if (star == RIVER) {
         place = vec2(0.0, _StarView.z);
-        face = vec4(toLinear(vec3(0.282, 0.376, 0.549)), 0.5 * _StarView.w);
+        face = vec4(toLinear(_StarRiver.rgb), 0.5 * _StarView.w);
         rays = vec4(0.0, 0.0, 0.0, 1.0);
     } else {
         float shine = steady(star) * _StarA.y, burst = flare(star, bright) * shine;

@@ -13,7 +13,10 @@ public static class StarSky
     static readonly int TwinkleId = Shaders.Id("_StarTw"), GhostId = Shaders.Id("_StarGh");
     static readonly int FlareId = Shaders.Id("_StarFl"), Flare2Id = Shaders.Id("_StarFl2"), Flare3Id = Shaders.Id("_StarFl3");
     static readonly int PolarId = Shaders.Id("_StarPolar"), Polar2Id = Shaders.Id("_StarPolar2");
-    static readonly int PolarColId = Shaders.Id("_StarPolarCol");
+    static readonly int PolarColId = Shaders.Id("_StarPolarCol"), RiverId = Shaders.Id("_StarRiver");
+
+    /// <summary>The river of far suns, as it is in a clear night and in a red one.</summary>
+    static readonly Color RIVER = new Color32(72, 96, 140), RED_RIVER = new Color32(214, 84, 112);
 
     static MeshRenderer field;
 
@@ -58,6 +61,7 @@ public static class StarSky
         values.Set(PolarId, new Vector4(s.polarX, s.polarY, s.polarBright, s.polarSize));
         values.Set(Polar2Id, new Vector4(s.polarHalo, s.polarHaloSize, 0, 0));
         values.Set(PolarColId, Packed(s.polarColor, w: 0));
+        values.Set(RiverId, (Vector4)Color.Lerp(RIVER, RED_RIVER, SkyGradients.RedK));
 
         float Share(float ofAll) => Math.Min(ofAll * life, 1);
     }
