@@ -21,8 +21,31 @@ public partial class TitanHatch
     /// <summary>Seconds between two tremors while lids slide.</summary>
     const float SCRAPE_EVERY = 0.09f;
 
-    static readonly Color DIRT = new(0.42f, 0.35f, 0.3f), DIRT_DK = new(0.3f, 0.24f, 0.21f), DUST = new(0.62f, 0.56f, 0.5f),
-        STEAM = new(0.86f, 0.9f, 0.95f), SPARK = new(1, 0.85f, 0.5f), SHAFT = new(0.45f, 0.8f, 1);
+    /// <summary>Pixels above the ground up to which the shaft's light gives fog a blue rim.</summary>
+    const float RIM_TOP = 50;
+
+    /// <summary>Height in pixels of the light over the open mouth.</summary>
+    const float GLOW_H = 50;
+
+    /// <summary>Seconds of its flight that a spark's streak is long.</summary>
+    const float STREAK_T = 0.05f;
+
+    static readonly Color DIRT = new(0.42f, 0.35f, 0.3f), DIRT_DK = new(0.3f, 0.24f, 0.21f), DUST = new(0.86f, 0.77f, 0.64f),
+        STEAM = new(0.86f, 0.9f, 0.95f), SPARK = new(1, 0.85f, 0.5f), STREAK = new(0.95f, 0.42f, 0.1f);
+
+    /// <summary>Colour of the shaft's light, and of the brightest rays in it.</summary>
+    static readonly Color SHAFT = new(0.16f, 0.6f, 1), SHAFT_CORE = new(0.72f, 0.95f, 1);
+
+    /// <summary>A ray of the shaft's light, which is as long as this while the shaft is wide open.</summary>
+    /// <param name="At">Place in the mouth, from −1 at its left edge to 1 at its right one.</param>
+    record struct Ray(float At, float Width, float Height, bool Core);
+
+    static readonly Ray[] RAYS =
+    [
+        new(-0.72f, 30, 90, false), new(-0.76f, 12, 70, true), new(-0.3f, 18, 115, false), new(-0.26f, 6, 90, true),
+        new(0.14f, 38, 100, false), new(0.08f, 14, 80, true), new(0.56f, 14, 120, false), new(0.58f, 6, 85, true),
+        new(0.84f, 20, 80, false),
+    ];
 
     readonly List<Bit> bits = [];
 
@@ -51,7 +74,7 @@ public partial class TitanHatch
                     Life: Vary(0.2f, 0.5f), R0: 1, R1: 1, SPARK));
             if (SharedRandom.Chance((k == LAST ? 40 : 14) * dt))
                 bits.Add(new(Kind.Dust, new(edge + side * Vary(0, TIER_W[tier]), low + 1), new(side * Vary(4, 20), Vary(-4, 8)),
-                    Life: Vary(1, 1.8f), R0: Vary(3, 5), R1: Vary(9, 16), Biomes.TintSoil(DUST)));
+                    Life: Vary(1, 1.8f), R0: Vary(3, 5), R1: Vary(7, 13), Biomes.TintSoil(DUST)));
         }
     }
 
@@ -65,7 +88,8 @@ public partial class TitanHatch
             float Along(float from, float to) => X + (gap + wide * Vary(from, to)) * side;
             for (int i = Maths.RoundInt(power * 10); i > 0; i--)
                 bits.Add(new(Kind.Clod, new(Along(0, 1), low + Vary(0, 3)), new(Vary(6, 42) * side * power, root * Vary(30, 110)),
-                    Life: Vary(0.8f, 1.6f), R0: Vary(1, 2.2f), R1: 0, Biomes.TintSoil(SharedRandom.Side < 0 ? DIRT : DIRT_DK)));
+                    Life: Vary(0.8f, 1.6f), R0: Vary(1.6f, 3.4f), R1: 0,
+                    Biomes.TintSoil(SharedRandom.Side < 0 ? DIRT : DIRT_DK)));
             for (int i = Maths.RoundInt(power * 6); i > 0; i--)
                 bits.Add(new(Kind.Dust, new(Along(0.6f, 1.1f), Vary(1, 4)), new(root * Vary(40, 120) * side, Vary(2, 12)),
                     Life: Vary(1.4f, 2.6f), R0: Vary(5, 8), R1: root * Vary(18, 30), Biomes.TintSoil(DUST)));
@@ -115,29 +139,47 @@ public partial class TitanHatch
     {
         float gone = bit.Age / bit.Life;
         var pixel = Maths.Round(bit.P.X, bit.P.Y);
-        if (bit.K == Kind.Spark) painter.Rect(pixel, Vector2.One, bit.C.WithAlpha(1 - gone), fxOrder + 1, unlit: true);
-        else if (bit.K == Kind.Clod) painter.Rect(pixel, Vector2.One * Maths.Round(bit.R0), bit.C, fxOrder);
+        if (bit.K == Kind.Clod) painter.Rect(pixel, Vector2.One * Maths.Round(bit.R0), bit.C, fxOrder);
+        else if (bit.K != Kind.Spark) DrawCloud(painter, bit, gone);
         else
         {
-            var (flat, dense) = bit.K switch { Kind.Dust => (0.55f, 0.55f), Kind.Steam => (0.8f, 0.6f), _ => (0.8f, 0.45f) };
-            float r = Maths.Lerp(bit.R0, bit.R1, Ease.OutQuad(gone));
-            float alpha = dense * Maths.Sin(Math.Min(1.4f * gone, 1) * Maths.PI);
-            painter.Haze(bit.P, r, r * flat, bit.C.WithAlpha(alpha), fxOrder - 1);
+            painter.PixelLine(pixel, pixel - bit.V * STREAK_T, STREAK, fxOrder + 1, unlit: true);
+            painter.Rect(pixel, Vector2.One * (gone < 0.6f ? 2 : 1), bit.C, fxOrder + 1, unlit: true);
         }
     }
 
-    /// <summary>Draws the cold light over the open mouth as seven tall glows side by side, and lets fog rise.</summary>
+    /// <summary>Draws a billow that grows, and then shrinks away. Fog near the mouth is lit from below.</summary>
+    void DrawCloud(Painter painter, in Bit bit, float gone)
+    {
+        float left = Maths.Share(1, 0.5f, gone), r = Maths.Lerp(bit.R0, bit.R1, Ease.OutQuad(gone)) * MathF.Sqrt(left);
+        float whole = Maths.Lerp(0.6f, 1, left), blue = bit.K == Kind.Fog ? Maths.Share(RIM_TOP, 0, bit.P.Y) : 0;
+        int look = (int)(100 * bit.Life);
+        if (blue > 0)
+            Cloud.Draw(painter, bit.P - new Vector2(0, 2), r, SHAFT * blue, whole, fxOrder - 1, unlit: true, look);
+        Cloud.Draw(painter, bit.P, r, bit.C, whole, fxOrder - 1, look: look);
+    }
+
+    /// <summary>Draws the cold light over the open mouth, and lets fog rise.</summary>
     /// <param name="open">How far open the lowest lids are, 0 to 1.</param>
     void Shine(float open, float dt)
     {
-        float half = open * OPEN_HALF;
-        for (int i = -3; i <= 3; i++)
+        float half = Maths.Round(open * OPEN_HALF);
+        if (Painter.I is { } painter)
         {
-            float alpha = open * 0.22f * (0.8f + 0.2f * Maths.Sin(1.7f * i + 7 * clock));
-            Painter.I?.Haze(new(X + half * i / 3.5f, 18), 14, 34, SHAFT.WithAlpha(alpha), fxOrder - 2, unlit: true);
+            painter.Ramp(new(X, open * GLOW_H), new(X, 0), 2 * half, SHAFT.WithAlpha(0.6f), fxOrder, unlit: true);
+            for (int i = 0; i < RAYS.Length; i++)
+                DrawRay(painter, RAYS[i], half, size: open * (1 + 0.06f * Maths.Sin(1.7f * i + 7 * clock)));
         }
         if (SharedRandom.Chance(10 * dt * open))
             bits.Add(new(Kind.Fog, new(X + Vary(-half, half), 0), new(Vary(-8, 8), Vary(10, 26)),
                 Life: Vary(2, 3.5f), R0: Vary(6, 10), R1: Vary(18, 30), STEAM));
+    }
+
+    void DrawRay(Painter painter, in Ray ray, float half, float size)
+    {
+        // An even width keeps the edges on whole pixels.
+        float x = Maths.Round(X + half * ray.At), width = 2 * Maths.Round(size * ray.Width / 2);
+        var color = ray.Core ? SHAFT_CORE.WithAlpha(0.7f) : SHAFT.WithAlpha(0.8f);
+        if (width > 0) painter.Ramp(new(x, Maths.Round(size * ray.Height)), new(x, 0), width, color, fxOrder, unlit: true);
     }
 }
