@@ -11,6 +11,7 @@ uniform float _PlanetH = 360, _Aspect = 1.7777778;    // _PlanetH: the view's he
 // How far the player's half of the screen lies above the middle of his view, in heights of the view.
 uniform float _HalfUp = 0;
 uniform vec4 _Top, _Mid, _Bot;
+uniform float _Blue = 0;                              // how far the air is healed, 0 to 1
 uniform float _SunHigh, _SunEdge;    // shared by all materials
 
 // The globe has a sector for each biome, and is turned so that one of them is on top.
@@ -30,25 +31,54 @@ flat out vec3 glow, low, mid, high, dim, body, bright;
 // The horizon's height, how much it bends and how thick the air over it is, in views; how far the sea of clouds has come apart.
 flat out vec4 shape;
 
-vec3 weathered(vec3 c) { return mix(c, vec3(luma(c)) * vec3(0.84, 0.87, 0.92), 0.8 * _Cloud); }
+// The air's colours by night, at dawn and at noon: at the horizon, low over it, higher, and at the top.
+const vec3 SICK[12] = vec3[](
+    vec3(0.17, 0.31, 0.26), vec3(1.00, 0.81, 0.55), vec3(0.96, 0.94, 0.68),
+    vec3(0.10, 0.21, 0.19), vec3(0.94, 0.64, 0.42), vec3(0.82, 0.86, 0.62),
+    vec3(0.05, 0.13, 0.14), vec3(0.55, 0.60, 0.38), vec3(0.55, 0.71, 0.47),
+    vec3(0.03, 0.06, 0.10), vec3(0.19, 0.33, 0.26), vec3(0.26, 0.46, 0.36));
+const vec3 GOOD[12] = vec3[](
+    vec3(0.22, 0.33, 0.54), vec3(1.00, 0.84, 0.62), vec3(0.92, 0.92, 0.82),
+    vec3(0.13, 0.22, 0.41), vec3(0.96, 0.60, 0.54), vec3(0.69, 0.82, 0.82),
+    vec3(0.08, 0.13, 0.29), vec3(0.56, 0.47, 0.68), vec3(0.45, 0.67, 0.80),
+    vec3(0.05, 0.08, 0.20), vec3(0.20, 0.25, 0.55), vec3(0.22, 0.42, 0.72));
 
-// The air up here is cleaner than on the ground, whose colour only tinges it.
-vec3 band(vec4 ground, vec3 night, vec3 dawn, vec3 noon) {
-    vec3 clean = mix(mix(dawn, noon, clamp(_SunHigh, 0.0, 1.0)), night, _Night);
-    return weathered(mix(clean, toGamma(ground.rgb), 0.15));
+// Altitudes between which the ground's colours fade from the air, and what is left of them above.
+const float GROUND_FROM = 700.0, GROUND_TO = 3400.0, GROUND_LEFT = 0.15;
+
+// How a closed sky tints poisoned air by day, like in Air.part.
+const vec3 SICK_STORM = vec3(0.56, 0.75, 0.76);
+
+vec3 weathered(vec3 c) {
+    c = mix(c, vec3(luma(c)) * vec3(0.84, 0.87, 0.92), 0.8 * _Cloud);
+    return c * mix(vec3(1.0), SICK_STORM, _Cloud * (1.0 - _Night) * (1.0 - _Blue));
 }
+
+vec3 hourOf(int i) { return mix(SICK[i], GOOD[i], _Blue); }
+
+vec3 clean(int band) {
+    return mix(mix(hourOf(3 * band + 1), hourOf(3 * band + 2), clamp(_SunHigh, 0.0, 1.0)), hourOf(3 * band), _Night);
+}
+
+// Low down the air has the colours of the ground's sky. Higher up it is cleaner, and they only tinge it.
+vec3 band(int band, vec4 ground) {
+    return weathered(mix(clean(band), toGamma(ground.rgb), mix(0.8, GROUND_LEFT, smoothstep(GROUND_FROM, GROUND_TO, _Alt))));
+}
+
+vec3 paler(vec3 air, vec3 tone, float share) { return mix(air, luma(air) * tone, share * (1.0 - _Blue)); }
 
 // Over a poisoned biome the air is green, over a healed one blue.
 vec3 haloOf(float n) { return toGamma(mix(_GlobeAcid[sector(n)].rgb, _GlobeBlue[sector(n)].rgb, _GlobeOxy[sector(n)])); }
 
 void move() {
-    float day = 1.0 - _Night, noon = clamp(_SunHigh, 0.0, 1.0), up = smoothstep(1000.0, 6800.0, _Alt);
-    high = band(_Top, vec3(0.05, 0.08, 0.20), vec3(0.20, 0.25, 0.55), vec3(0.22, 0.42, 0.72));
-    mid = band(_Mid, vec3(0.08, 0.13, 0.29), vec3(0.56, 0.47, 0.68), vec3(0.45, 0.67, 0.80));
-    low = band(_Bot, vec3(0.13, 0.22, 0.41), vec3(0.96, 0.60, 0.54), vec3(0.69, 0.82, 0.82));
-    glow = weathered(mix(vec3(0.22, 0.33, 0.54), mix(vec3(1.0, 0.84, 0.62), vec3(0.92, 0.92, 0.82), noon), day));
-    dim = mix(high, mid, 0.6);
-    body = mix(mid, low, 0.7);
+    float day = 1.0 - _Night, up = smoothstep(1000.0, 6800.0, _Alt);
+    high = band(3, _Top);
+    mid = band(2, _Mid);
+    low = band(1, _Bot);
+    glow = band(0, _Bot);
+    // Clouds are paler than poisoned air, or they would look like leaves.
+    dim = paler(mix(high, mid, 0.6), vec3(0.98, 1.02, 0.94), 0.45);
+    body = paler(mix(mid, low, 0.7), vec3(1.10, 1.03, 0.88), 0.65);
     bright = mix(glow, vec3(1.0, 0.96, 0.88), 0.3 * day);
 
     float over = _Spin / TAU * _GlobeN, globe = smoothstep(GLOBE_FROM, GLOBE_TO, _Alt);
