@@ -22,11 +22,15 @@ public sealed partial class ReleaseMenu
 
     /// <summary>
     /// Shader values for an empty slot's sky. STARS: their picture. LIT: how far the card is selected. CLOCK: seconds by which the
-    /// stars twinkle. TOP, MID, BOT: the sky's colours from the top down.
+    /// stars twinkle. TOP, MID, BOT: the sky's colours from the top down. HORIZON: the glow at its foot.
     /// </summary>
     static readonly int
         STARS = Shaders.Id("_Stars"), LIT = Shaders.Id("_Lit"), CLOCK = Shaders.Id("_UiTime"),
-        TOP = Shaders.Id("_Top"), MID = Shaders.Id("_Mid"), BOT = Shaders.Id("_Bot");
+        TOP = Shaders.Id("_Top"), MID = Shaders.Id("_Mid"), BOT = Shaders.Id("_Bot"),
+        HORIZON = Shaders.Id("_Glow");
+
+    /// <summary>What glows over the horizon by night in healed and in poisoned air, like in Air.part.</summary>
+    static readonly Color STARLIGHT = new(0.010f, 0.040f, 0.095f), GLIMMER = new(0.055f, 0.165f, 0.080f);
 
     Material glowMat;
 
@@ -144,9 +148,11 @@ public sealed partial class ReleaseMenu
     void NightColors(Material sky)
     {
         float at = Array.Find(SkyGradients.States, s => s.Id == "night").At;
-        SkyGradients.Eval(at, World.I.Lives() && World.I.Breathable ? SkyGradients.BLUE : SkyGradients.ACID, nightCols);
+        bool healed = World.I.Alive()?.Breathable ?? false;
+        SkyGradients.Eval(at, healed ? SkyGradients.BLUE : SkyGradients.ACID, nightCols);
         sky.Values.Set(TOP, nightCols[0]);
         sky.Values.Set(MID, nightCols[1]);
         sky.Values.Set(BOT, nightCols[2]);
+        sky.Values.Set(HORIZON, healed ? STARLIGHT : GLIMMER);
     }
 }
