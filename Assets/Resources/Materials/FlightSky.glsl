@@ -11,7 +11,7 @@ uniform float _PlanetH = 360, _Aspect = 1.7777778;    // _PlanetH: the view's he
 // How far the player's half of the screen lies above the middle of his view, in heights of the view.
 uniform float _HalfUp = 0;
 uniform vec4 _Top, _Mid, _Bot;
-uniform float _Blue = 0;                              // how far the air is healed, 0 to 1
+uniform float _Blue = 0, _RedK = 0;    // how far the air is healed, and how red the sky is, 0 to 1
 uniform float _SunHigh, _SunEdge;    // shared by all materials
 
 // The globe has a sector for each biome, and is turned so that one of them is on top.
@@ -60,12 +60,17 @@ vec3 clean(int band) {
     return mix(mix(hourOf(3 * band + 1), hourOf(3 * band + 2), clamp(_SunHigh, 0.0, 1.0)), hourOf(3 * band), _Night);
 }
 
-// Low down the air has the colours of the ground's sky. Higher up it is cleaner, and they only tinge it.
+// Low down the air has the colours of the ground's sky. Higher up it is cleaner, and they only tinge it. At midnight they are
+// nearly black, so the air keeps more of its own. A red sky is red all the way up.
 vec3 band(int band, vec4 ground) {
-    return weathered(mix(clean(band), toGamma(ground.rgb), mix(0.8, GROUND_LEFT, smoothstep(GROUND_FROM, GROUND_TO, _Alt))));
+    float most = mix(0.8, 0.4, max(-_SunHigh, 0.0)), share = mix(most, GROUND_LEFT, smoothstep(GROUND_FROM, GROUND_TO, _Alt));
+    return weathered(mix(clean(band), toGamma(ground.rgb), mix(share, 0.8, _RedK)));
 }
 
-vec3 paler(vec3 air, vec3 tone, float share) { return mix(air, luma(air) * tone, share * (1.0 - _Blue)); }
+// By day, clouds are paler than the air, or they would look like leaves in a poisoned sky.
+vec3 paler(vec3 air, vec3 sick, vec3 good, float share) {
+    return mix(air, luma(air) * mix(sick, good, _Blue), share * mix(1.0 - _Blue, 1.0, clamp(_SunHigh, 0.0, 1.0)));
+}
 
 // Over a poisoned biome the air is green, over a healed one blue.
 vec3 haloOf(float n) { return toGamma(mix(_GlobeAcid[sector(n)].rgb, _GlobeBlue[sector(n)].rgb, _GlobeOxy[sector(n)])); }
@@ -76,10 +81,9 @@ void move() {
     mid = band(2, _Mid);
     low = band(1, _Bot);
     glow = band(0, _Bot);
-    // Clouds are paler than poisoned air, or they would look like leaves.
-    dim = paler(mix(high, mid, 0.6), vec3(0.98, 1.02, 0.94), 0.45);
-    body = paler(mix(mid, low, 0.7), vec3(1.10, 1.03, 0.88), 0.65);
-    bright = mix(glow, vec3(1.0, 0.96, 0.88), 0.3 * day);
+    dim = paler(mix(high, mid, 0.6), vec3(0.98, 1.02, 0.94), vec3(0.96, 0.99, 1.08), 0.45);
+    body = paler(mix(mid, low, 0.7), vec3(1.10, 1.03, 0.88), vec3(1.05, 1.04, 1.02), 0.65);
+    bright = mix(glow, vec3(1.0, 0.97, 0.90), 0.45 * day);
 
     float over = _Spin / TAU * _GlobeN, globe = smoothstep(GLOBE_FROM, GLOBE_TO, _Alt);
     vec3 halo = mix(haloOf(floor(over)), haloOf(floor(over) + 1.0), fract(over)) * mix(0.4, 1.0, day);

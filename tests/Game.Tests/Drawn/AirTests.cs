@@ -32,6 +32,26 @@ public class AirTests
         }
     }
 
+    /// <summary>The sky of a flight is painted by a shader of its own.</summary>
+    [Fact]
+    public void AFlightGoesThroughTheSameAirAsIsSeenFromTheGround()
+    {
+        // Altitude between the clouds and the ground, in pixels.
+        const float UP_THERE = 3000;
+        using var window = new WindowParty(["--seed=5", "--intro"]);
+        window.Party.Until(() => ShuttleDrop.I?.Alt < UP_THERE, seconds: 60);
+        window.World.SkyClock(0.5f);
+        window.Draws = true;
+        foreach (bool healed in (bool[])[false, true])
+        {
+            window.Party.Frames(3);
+            var photo = window.Take();
+            var top = Median(photo.Pixels.AsSpan(^photo.Width..).ToArray());
+            Assert.True(healed == top.B > top.G, $"Healed: {healed}, and the sky is {top}: {photo.Keep("air in flight")}");
+            window.World.ToggleOxygen();
+        }
+    }
+
     /// <summary>Driven snow that is darker than what it hides looks like smoke.</summary>
     [Fact]
     public void ABlizzardIsWhiteAtAnyHour()

@@ -40,7 +40,7 @@ public sealed class FlightSky : Component
     static readonly int SunXId = Shaders.Id("_SunX"), SunDropId = Shaders.Id("_SunDrop");
     static readonly int NightId = Shaders.Id("_Night"), CloudId = Shaders.Id("_Cloud");
     static readonly int TopId = Shaders.Id("_Top"), MidId = Shaders.Id("_Mid"), BotId = Shaders.Id("_Bot");
-    static readonly int BlueId = Shaders.Id("_Blue");
+    static readonly int BlueId = Shaders.Id("_Blue"), RedKId = Shaders.Id("_RedK");
     static readonly int StarShiftId = Shaders.Id("_StarShift"), PlanetHId = Shaders.Id("_PlanetH");
     static readonly int ViewHId = Shaders.Id("_ViewH"), ViewWId = Shaders.Id("_ViewW"), AspectId = Shaders.Id("_Aspect");
     static readonly int HalfUpId = Shaders.Id("_HalfUp");
@@ -133,6 +133,7 @@ public sealed class FlightSky : Component
         values.Set(BotId, SkyGradients.BotNow);
         // Green in a red sky would turn it brown, so that air counts as healed.
         values.Set(BlueId, Math.Max(SkyGradients.BlueK, SkyGradients.RedK));
+        values.Set(RedKId, SkyGradients.RedK);
         values.Set(CloudId, Weather.I.Alive()?.Cloud ?? 0);
         values.Set(StarShiftId, PlanetGlobe.StarShift);
         // In spite of its name the height of the view, in pixels of the art at the base zoom.
