@@ -72,6 +72,19 @@ public class AirTests
         }
     }
 
+    [Fact]
+    public void LightningInsideTheCloudsLightsThemUp()
+    {
+        using var window = new WindowParty(["--seed=5", "--peace", "--storm"]);
+        window.World.weather.Settle();
+        // The clouds come down first.
+        window.Party.Seconds(25);
+        window.Party.Until(static () => Lightning.I.Glimmer.Bright > 0.4f, 60);
+        Photo seen = window.Take(), twin = window.Take(), without = window.Take(static () => Lightning.I = null);
+        int lit = seen.Changes(without, twin).Pixels.Count(static pixel => pixel.R == 255);
+        Assert.True(lit > 10000, $"Lightning lights only {lit} pixels of the clouds: {seen.Keep("lit clouds")}");
+    }
+
     static Color32 Median(Color32[] row)
     {
         return new(Of(static p => p.R), Of(static p => p.G), Of(static p => p.B));

@@ -37,7 +37,13 @@ public sealed partial class Clouds
     /// <summary>Seconds between two reports in a simulation's log.</summary>
     const float REPORT_GAP = 30;
 
+    /// <summary>Brightness of the lightning inside the clouds, and its place and size.</summary>
+    static readonly int GlimmerId = Shaders.Id("_Glimmer"), GlimmerAtId = Shaders.Id("_GlimmerAt");
+
     readonly SceneObject root;
+
+    /// <summary>The clouds' own material, which lightning inside them lights up.</summary>
+    readonly Material material = Assets.Load<Material>("Materials/Cloud") ?? World.LitMaterial;
 
     /// <summary>Every picture, with the sorting order that it has in the usual view.</summary>
     readonly List<(SpriteRenderer Sr, int Order)> pictures = [];
@@ -96,6 +102,17 @@ public sealed partial class Clouds
         foreach (var scud in scuds) Put(scud.Sr, eye, scud.X - anchor * K_SCUD, scud.Y, drop);
         foreach (var layer in decks)
             if (layer.Sr.Enabled) PlaceDeck(layer, eye, anchor, w.ViewHalf, drop);
+        PlaceGlimmer(eye, w.ViewCam.HalfWidth, drop);
+    }
+
+    /// <summary>Lets the lightning that stays inside the clouds shine where the current view sees them.</summary>
+    void PlaceGlimmer(in SkyEye eye, float halfW, float drop)
+    {
+        var (at, half, bright) = Lightning.I.Alive()?.Glimmer ?? default;
+        material.Values.Set(GlimmerId, bright);
+        if (bright <= 0) return;
+        float x = eye.At.X + at.X * halfW, y = eye.Spot(x: 0, at.Y, drop).Y;
+        material.Values.Set(GlimmerAtId, new Vector4(x, y, 1 / (eye.Scale * half.X), 1 / (eye.Scale * half.Y)));
     }
 
     static void Put(SpriteRenderer sr, in SkyEye eye, float x, float y, float drop)
@@ -118,7 +135,7 @@ public sealed partial class Clouds
 
     SpriteRenderer Picture(string name, int order, float z, Sprite sprite = null)
     {
-        var sr = root.AddSprite(name, World.LitMaterial, order, sprite, shown: false);
+        var sr = root.AddSprite(name, material, order, sprite, shown: false);
         sr.Object.LocalZ = z;
         SunShafts.Block(sr.Object);
         pictures.Add((sr, order));

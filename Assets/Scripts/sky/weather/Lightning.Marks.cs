@@ -15,10 +15,7 @@ public partial class Lightning
     /// <summary>Seconds of a glimmer, and between two of them in a middling storm; in a heavier one they come sooner.</summary>
     const float GLIMMER_TIME = 0.3f, GLIMMER_GAP_MIN = 5, GLIMMER_GAP_MAX = 15;
 
-    /// <summary>Sorting order of the glimmer.</summary>
-    const int ORDER_SKY_FX = -50;
-
-    static readonly Color SCORCH = new(28 / 255f, 22 / 255f, 19 / 255f, 1), SHEEN = new(0.93f, 0.95f, 1, 1);
+    static readonly Color SCORCH = new(28 / 255f, 22 / 255f, 19 / 255f, 1);
 
     /// <summary>A scorch on the ground. Half: half its width in pixels, 0 while the slot is free. Age: in seconds.</summary>
     record struct Mark(float X, float Half, float Age);
@@ -33,12 +30,10 @@ public partial class Lightning
     float glimmerWait = 3;
 
     /// <summary>
-    /// Where the glimmer is in what each player sees: across from −1 to 1, and up from 0 in the middle to 1 at the upper edge.
+    /// The glimmer that clouds show now. At: across each view from −1 to 1, and its height in the usual view. Half: half its width
+    /// and height in pixels. Bright: 0 without a glimmer, else at most 1.
     /// </summary>
-    Vector2 glimmerAt;
-
-    /// <summary>Half the glimmer's width and height, in pixels.</summary>
-    Vector2 glimmerSize;
+    public (Vector2 At, Vector2 Half, float Bright) Glimmer { get; private set; }
 
     void Scorch(float x)
     {
@@ -67,9 +62,8 @@ public partial class Lightning
     }
 
     /// <summary>Lets a cloud glow from within now and then in a storm, without a bolt.</summary>
-    void Glimmer(Painter painter, float dt)
+    void AgeGlimmer(float dt)
     {
-        if (World.I.Alive() is not { } world) return;
         if (glimmerAge < 0)
         {
             if (Weather.I.Alive() is not { Storm: > GLIMMER_STORM } weather) return;
@@ -79,29 +73,16 @@ public partial class Lightning
         }
         glimmerAge += dt;
         float t = glimmerAge / GLIMMER_TIME;
-        if (t >= 1)
-        {
-            glimmerAge = -1;
-            return;
-        }
-        float glow = (0.55f + 0.45f * Maths.Cos(5 * Maths.PI * t)) * Maths.Clamp01(t / 0.06f) * (1 - Ease.Smooth(t));
-        if (glow > 0.004f) DrawGlimmer(world, painter, glow);
+        if (t >= 1) (glimmerAge, t) = (-1, 1);
+        float bright = (0.55f + 0.45f * Maths.Cos(5 * Maths.PI * t)) * Maths.Clamp01(t / 0.06f) * (1 - Ease.Smooth(t));
+        Glimmer = Glimmer with { Bright = bright };
     }
-
-    /// <summary>Draws the glimmer in every view. A method of its own, so that frames without a glimmer allocate nothing.</summary>
-    void DrawGlimmer(World world, Painter painter, float glow) => World.EachView((seat, eye) =>
-    {
-        if (World.SeatInSpace(seat)) return;
-        var (middle, half) = world.SeenHeights(seat);
-        var at = new Vector2(eye.Object.Position.X, middle) + glimmerAt * new Vector2(eye.HalfWidth, half);
-        painter.Haze(at, glimmerSize.X, glimmerSize.Y, SHEEN.WithAlpha(0.5f * glow), ORDER_SKY_FX, unlit: true);
-    });
 
     void BeginGlimmer(float storm)
     {
         glimmerAge = 0;
         glimmerWait = SharedRandom.Range(GLIMMER_GAP_MIN, GLIMMER_GAP_MAX) / (0.6f + 0.8f * Maths.Clamp01(storm));
-        glimmerAt = new(SharedRandom.Range(-0.9f, 0.9f), SharedRandom.Range(0.5f, 0.85f));
-        glimmerSize = new(SharedRandom.Range(90f, 170f), SharedRandom.Range(26f, 48f));
+        // It is up where the lowest clouds hang.
+        Glimmer = (new(Vary(-0.9f, 0.9f), Vary(185, 214)), new(Vary(90, 170), Vary(26, 48)), Bright: 0);
     }
 }

@@ -83,7 +83,7 @@ public sealed partial class Lightning : Component
             if (bolt.Live) Age(ref bolt, painter, dt);
         Shine();
         DrawScorches(painter, dt);
-        Glimmer(painter, dt);
+        AgeGlimmer(dt);
 
         if (!simLog || (simT += dt) < SIM_GAP) return;
         simT -= SIM_GAP;
