@@ -26,16 +26,6 @@ static class HeartDome
     /// <summary>Pixels by which the night's glow reaches below the dome's foot: down to the ground.</summary>
     const int Foot = HeartPlinth.Deck - Sunk;
 
-    /// <summary>
-    /// The rings of the glow. Out: how far out a ring ends, where 1 is the glass. High: where its round top begins, from 0 in
-    /// the middle of the glow to 1 where that of the glass does.
-    /// </summary>
-    static readonly (float Out, float High, Ramp Ramp)[] Rings =
-    [
-        (.42f, .3f, HeartRamps.Core), (.72f, .6f, HeartRamps.Bright), (1, 1, HeartRamps.Filled),
-        (1 + .45f * Halo / Half, 1, HeartRamps.Near), (1 + (float)Halo / Half, 1, HeartRamps.Faint),
-    ];
-
     public static readonly Sheet[] Sheets = [.. Enumerable.Range(1, 5).SelectMany(Level)];
 
     public static Sheet Of(int level) => Sheets.First(s => s.Name == "dome_" + level);
@@ -118,11 +108,13 @@ static class HeartDome
     }
 
     /// <summary>
-    /// What the tree's light makes of the dome at night: rings within and around the glass, whose edge and mirrors shine.
+    /// What the tree's light makes of the dome at night: it spreads from the crown, a little of it beyond the glass, whose edge and
+    /// mirrors shine.
     /// </summary>
     static void Glow(Canvas c, int high)
     {
-        float cap = Math.Min(Half, high), spring = high - cap, middle = Math.Min(spring, .28f * high);
+        float cap = Math.Min(Half, high), spring = high - cap;
+        var crown = V(0, high * .5f);
         for (int y = -Foot; y < high + Halo; y++)
             for (int x = -Half - Halo; x < Half + Halo; x++)
             {
@@ -131,22 +123,14 @@ static class HeartDome
                 if (within && Rim(x, y, high)) c.Dot(x, y, HeartRamps.Edge, px < Half * .2f ? Tone.High : Tone.Lit);
                 else if (within && Mirrored(px, py, r, spring, cap))
                     c.Dot(x, y, HeartRamps.Mirror, px < 0 ? Tone.Lit : Tone.Base);
-                else if (Ring(px, py, within) is { } ring) c.Dot(x, y, ring, Tone.Base);
+                else
+                {
+                    float far = within ? (V(px, py) - crown).Length() / (Half + .35f * high) : 0;
+                    float light = within ? 1 - far : .36f * (1 - (r - 1) * Half / Halo);
+                    int steps = HeartRamps.Light.Length;
+                    int step = (int)(Dither.Step(x, y, Math.Clamp(light, 0, .999f), steps) * steps + .01f) - 1;
+                    if (step >= 0) c.Dot(x, y, HeartRamps.Light[Math.Min(step, steps - 1)], Tone.Base);
+                }
             }
-
-        Ramp? Ring(float x, float y, bool within)
-        {
-            if (within && Lies(x, y, Rings[0])) return Rings[0].Ramp;
-            if (within && Lies(x, y, Rings[1])) return Rings[1].Ramp;
-            if (within) return Rings[2].Ramp;
-            return Lies(x, y, Rings[3]) ? Rings[3].Ramp : Lies(x, y, Rings[4]) ? Rings[4].Ramp : null;
-        }
-
-        // A circle, drawn out as high as the glass is.
-        bool Lies(float x, float y, (float Out, float High, Ramp Ramp) ring)
-        {
-            float top = middle + (spring - middle) * ring.High, up = y - Math.Clamp(y, middle, top);
-            return V(x / Half, up / cap).Length() < ring.Out;
-        }
     }
 }
