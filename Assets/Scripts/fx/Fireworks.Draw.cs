@@ -8,7 +8,7 @@ public sealed partial class Fireworks
     readonly record struct Palette(Color Hot, Color Main, Color Deep);
 
     /// <summary>Maximum number of dots of light that are drawn in a frame.</summary>
-    const int MAX_DOTS = 1600;
+    const int MAX_DOTS = 4000;
 
     /// <summary>Maximum number of shells that light up the ground at once.</summary>
     const int MAX_LIGHTS = 10;
@@ -16,14 +16,14 @@ public sealed partial class Fireworks
     /// <summary>Sorting order of the sparks.</summary>
     const int ORDER = Entity.ORDER_SHOT;
 
-    /// <summary>Radius in pixels of the burst's flash, and of the haze that glows around it.</summary>
+    /// <summary>Radius in pixels of the star at a burst without its rays, and of the haze that glows around it.</summary>
     const float FLASH_R = 7, HAZE_R = 70;
 
     /// <summary>Greatest opacity of the haze around a burst.</summary>
     const float HAZE_A = 0.22f;
 
-    /// <summary>Opacity of a new ember, and of a spark's trail at its head.</summary>
-    const float EMBER_A = 0.9f, TRAIL_A = 0.6f;
+    /// <summary>Share of its life after which a spark's head covers 2 × 2 pixels instead of 3 × 3.</summary>
+    const float SMALL_FROM = 0.4f;
 
     /// <summary>
     /// Shares of its life at which a spark stops being white-hot, turns towards WILLOW_TAIL, begins to fade, and has its
@@ -93,9 +93,9 @@ public sealed partial class Fireworks
         foreach (var shot in shots)
         {
             foreach (var e in shot.Embers)
-                Put(trails, e.P, Color.Lerp(EMBER_HOT, EMBER_COLD, e.T / e.Life), (1 - e.T / e.Life) * EMBER_A);
+                Put(trails, e.P, e.T < e.Life / 2 ? 2 : 1, Maths.ToLinear(Color.Lerp(EMBER_HOT, EMBER_COLD, e.T / e.Life)));
             if (shot.Burst) Shine(shot);
-            else Put(heads, shot.P, HEAD, alpha: 1);
+            else Put(heads, shot.P, 3, HEAD);
             var all = CollectionsMarshal.AsSpan(shot.Sparks);
             for (int i = 0; i < all.Length; i += stride) DrawSpark(all[i], shot.Col, trailDots);
         }
@@ -107,23 +107,37 @@ public sealed partial class Fireworks
     static void Shine(Shot shot)
     {
         float seen = Maths.Lerp(LightCore.Dark(shot.P.X), 1, Cfg.saluteGlowDay) * World.MostAir * shot.Glow;
-        if (shot.Flash > 0) Painter.I?.Glow(shot.P, FLASH_R, shot.Col.Hot.WithAlpha(shot.Flash), ORDER + 2);
+        if (shot.Flash > 0 && Painter.I is { } painter) Star(painter, shot.P, shot.Col, Maths.RoundInt(shot.Flash * FLASH_R));
         if (shot.Glow > 0.02f) Painter.I?.Glow(shot.P, HAZE_R, shot.Col.Main.WithAlpha(seen * HAZE_A), ORDER - 1);
         if (!shot.Light.Lives()) return;
         (shot.Light.Object.Position, shot.Light.Color) = (shot.P, shot.Col.Main);
         (shot.Light.Intensity, shot.Light.OuterRadius) = (seen * Math.Max(0, Cfg.saluteGlow), Math.Max(1, Cfg.saluteGlowRadius));
     }
 
+    /// <summary>Draws the flash of a burst: a star with four rays.</summary>
+    static void Star(Painter painter, Vector2 at, in Palette palette, int r)
+    {
+        at = Maths.Floor(at);
+        void Box(int w, int h, Color color) =>
+            painter.Rect(at - new Vector2(w, h), 2 * new Vector2(w, h), color, ORDER + 2, unlit: true);
+        Box(r, r / 2, palette.Main);
+        Box(r / 2, r, palette.Main);
+        Box(2 * r, 1, palette.Hot);
+        Box(1, 2 * r, palette.Hot);
+        Box(r / 2, r / 2, palette.Hot);
+    }
+
+    /// <summary>Draws a spark and its trail, which gets shorter as the spark burns out.</summary>
     void DrawSpark(in Spark s, in Palette palette, int trailDots)
     {
-        float age = s.T / s.Life, alpha = Maths.Pow(1 - Maths.Share(FADE_FROM, 1, age), 1.3f);
+        float age = s.T / s.Life, left = Maths.Share(1, FADE_FROM, age);
         var color = SparkColor(palette, age);
-        for (int i = 1, dots = Math.Min(trailDots, s.Count); i <= dots; i++)
-        {
-            int back = s.Count * i / dots;
-            Put(trails, s.Hist[(s.Head - back + TRAIL) % TRAIL], color, (1 - (back - 0.5f) / (s.Count + 1)) * alpha * TRAIL_A);
-        }
-        Put(heads, s.P, color, alpha);
+        // A batch takes its colours in linear light.
+        Color head = Maths.ToLinear(color), tail = Maths.ToLinear(Color.Lerp(color, palette.Deep, 0.5f));
+        int dots = Maths.CeilInt(Math.Min(trailDots, s.Count) * left);
+        for (int back = dots; back > 0; back--)
+            Put(trails, s.Hist[(s.Head - back + TRAIL) % TRAIL], 2 * back > dots + 1 ? 1 : 2, back < 3 ? head : tail);
+        Put(heads, s.P, age < SMALL_FROM ? 3 : 2, head);
     }
 
     static Color SparkColor(in Palette p, float age)
@@ -133,10 +147,12 @@ public sealed partial class Fireworks
         return Color.Lerp(from, to, Maths.Pow(Maths.Share(HOT_TO, COOL_AT, age), 1.5f));
     }
 
-    void Put(DotBatch batch, Vector2 at, Color color, float alpha)
+    /// <summary>Draws a square of whole pixels.</summary>
+    void Put(DotBatch batch, Vector2 at, int size, Color color)
     {
-        if (alpha <= 0.01f || used >= MAX_DOTS) return;
+        if (used >= MAX_DOTS) return;
         used++;
-        batch.Put(at.X - 0.5f, at.Y - 0.5f, 1, 1, color.WithAlpha(alpha));
+        float low = (size - 1) / 2f;
+        batch.Put(MathF.Floor(at.X - low), MathF.Floor(at.Y - low), size, size, color);
     }
 }

@@ -94,7 +94,7 @@ public sealed partial class Fireworks
     const int SPARKS = 40, TRAIL = 10;
 
     /// <summary>Radius that a burst reaches.</summary>
-    const float RADIUS_MIN = 30, RADIUS_MAX = 38;
+    const float RADIUS_MIN = 44, RADIUS_MAX = 56;
 
     /// <summary>Seconds for which a spark lives.</summary>
     const float LIFE = 2.3f;
@@ -103,7 +103,7 @@ public sealed partial class Fireworks
     const float DRAG = 1.7f;
 
     /// <summary>Seconds from one point of a spark's trail to the next.</summary>
-    const float HIST_DT = 1 / 48f;
+    const float HIST_DT = 1 / 20f;
 
     /// <summary>Greatest difference from the usual speed and life of a spark, as shares of them.</summary>
     const float SPREAD_V = 0.08f, SPREAD_LIFE = 0.15f;
