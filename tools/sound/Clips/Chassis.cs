@@ -13,21 +13,21 @@ public static class Chassis
     const double Garden = 1.3, Worker = 1, Soldier = 0.75;
 
     public static Family Family => new Family("chassis", loudness: -27)
-        .Add("robot_biped", decibels: -24, r => Legs(r, Worker))
-        .Add("robot_garden_legs", -25, r => Legs(r, Garden))
-        .Add("robot_chicken", -23, r => Legs(r, Soldier))
-        .Add("robot_hexapod", -25, r => Claws(r, Worker))
-        .Add("robot_garden_spider", -26, r => Claws(r, Garden))
-        .Add("robot_soldier_spider", -24, r => Claws(r, Soldier))
-        .Add("robot_worker_tracks", -24, r => Tracks(r, Worker))
-        .Add("robot_garden_tracks", -25, r => Tracks(r, Garden))
-        .Add("robot_tracks", -23, r => Tracks(r, Soldier))
-        .Add("robot_worker_wheels", -25, r => Wheels(r, Worker))
-        .Add("robot_garden_wheels", -26, r => Wheels(r, Garden))
-        .Add("robot_soldier_wheels", -24, r => Wheels(r, Soldier))
-        .Add("robot_worker_hover", -25, r => Cushion(r, Worker))
-        .Add("robot_garden_hover", -27, r => Cushion(r, Garden))
-        .Add("robot_jet", -25, r => Cushion(r, Soldier));
+        .Add("robot_biped", decibels: -13, r => Legs(r, Worker))
+        .Add("robot_garden_legs", -14, r => Legs(r, Garden))
+        .Add("robot_chicken", -12, r => Legs(r, Soldier))
+        .Add("robot_hexapod", -14, r => Claws(r, Worker))
+        .Add("robot_garden_spider", -15, r => Claws(r, Garden))
+        .Add("robot_soldier_spider", -13, r => Claws(r, Soldier))
+        .Add("robot_worker_tracks", -13, r => Tracks(r, Worker))
+        .Add("robot_garden_tracks", -14, r => Tracks(r, Garden))
+        .Add("robot_tracks", -12, r => Tracks(r, Soldier))
+        .Add("robot_worker_wheels", -14, r => Wheels(r, Worker))
+        .Add("robot_garden_wheels", -15, r => Wheels(r, Garden))
+        .Add("robot_soldier_wheels", -13, r => Wheels(r, Soldier))
+        .Add("robot_worker_hover", -14, r => Cushion(r, Worker))
+        .Add("robot_garden_hover", -16, r => Cushion(r, Garden))
+        .Add("robot_jet", -14, r => Cushion(r, Soldier));
 
     /// <summary>Tin boots, four steps per second, and a small joint that turns for each.</summary>
     static Signal Legs(Rng r, double pitch)

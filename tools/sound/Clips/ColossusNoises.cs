@@ -10,7 +10,7 @@ public static class ColossusNoises
         .Add("colossus_lift", decibels: -14, ColossusLift)
         .Add("colossus_lift_ramp", -10, ColossusLiftRamp, variations: 2)
         .Add("colossus_shutter", -14, ColossusShutter)
-        .Add("colossus_gun_charge", -11, Charge)
+        .Add("colossus_gun_charge", -6, Charge)
         .Add("colossus_gun_shot", 0, Shot)
         .Add("colossus_boost", -8, Ignition)
         .Add("colossus_boost_drain", -11, ColossusBoostDrain)

@@ -5,7 +5,7 @@ namespace Tarnwel.Sound.Clips;
 
 /// <summary>
 /// The pets that mine, throw flames, make northern lights and heal: small throats, and a tool each. A pet follows its owner all
-/// day, so its hum is very quiet.
+/// day, so its hum is only just heard through the music.
 /// </summary>
 public static class Pets
 {
@@ -23,7 +23,7 @@ public static class Pets
         .Add("pet_flame_joy", -13, r => Cheer(r, 380, rough: 0.5), variations: 2)
         .Add("pet_flame_stuck", -16, r =>
             Whimper(r, 340, rough: 0.55).Mix(Hiss(r, 0.4, hz: 900, Curve.Hit(0.02, 0.4)), at: 1.6, gain: 0.5))
-        .Add("pet_aurora_float", -29, _ => Chord(294, 440))
+        .Add("pet_aurora_float", -20, _ => Chord(294, 440))
         .Add("pet_aurora_drip", -28, r => Bubble(r.Pitch(900, 1500), seconds: 0.05).In(Space.Air, 0.1), variations: 4)
         .Add("pet_aurora_puff", -12, PetAuroraPuff)
         .Add("pet_aurora_shake", -18, PetAuroraShake)
@@ -33,7 +33,7 @@ public static class Pets
         .Add("pet_aurora_cloud", -12, _ => Chimes(apart: 0.07, D5, E5, G5, A5, D6).In(Space.Hall, 0.4))
         .Add("pet_aurora_cloud_hum", -20, _ => Chord(294, 440, 587, 659, 880))
         .Add("pet_aurora_cloud_fade", -15, _ => Chimes(apart: 0.28, D6, A5, G5, E5, D5).In(Space.Hall, 0.5))
-        .Add("pet_doctor_buzz", -29, PetDoctorBuzz)
+        .Add("pet_doctor_buzz", -21, PetDoctorBuzz)
         .Add("pet_doctor_beam", -19, _ => Chord(587, 880, 1175) * (Curve.Wave(8, 0.3) + 0.7))
         .Add("pet_doctor_cured", -12, _ => Chimes(apart: 0.09, D5, A5, D6).In(Space.Air, 0.2))
         .Add("pet_doctor_ecg", -20, _ => Osc.Sine(0.11, A5) * Curve.Soft((0, 0), (0.01, 1), (0.08, 1), (0.11, 0)))
