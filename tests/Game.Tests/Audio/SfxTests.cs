@@ -1,4 +1,5 @@
 using System.Runtime.CompilerServices;
+using System.Security.Cryptography;
 using System.Text.RegularExpressions;
 using Tarnwel;
 
@@ -349,6 +350,16 @@ public partial class SfxTests
         ];
         Assert.NotEmpty(told);
         Assert.Empty(told.Except(named));
+    }
+
+    /// <summary>A sound whose variations are one recording is as tiring as one without any.</summary>
+    [Fact]
+    public void NoTwoClipsAreTheSame()
+    {
+        var alike = Directory.GetFiles(Project.In("Made", "Sounds", "game"))
+            .GroupBy(file => Convert.ToHexString(SHA256.HashData(File.ReadAllBytes(file))), Path.GetFileName)
+            .Where(same => same.Count() > 1);
+        Assert.Empty(alike.Select(same => string.Join(' ', same)));
     }
 
     /// <summary>A sound without a clip is silent, and nothing else would tell.</summary>

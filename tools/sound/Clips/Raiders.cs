@@ -11,6 +11,7 @@ public static class Raiders
 
     public static Family Family => new Family("raiders", loudness: -20)
         .Add("grapple_throw", decibels: -5, GrappleThrow, variations: 2)
+        .Add("die_grapple", -7, DieGrapple, variations: 2)
         .Add("chain_crawl", -18, r => Patter(r, steps: 44, 900))
         .Add("chain_climb", -15, r => Patter(r, steps: 30, 620))
         .Add("chain_bite", -10, ChainBite, variations: 4)
@@ -74,6 +75,17 @@ public static class Raiders
 
     static Signal GrappleThrow(Rng r) =>
         (Whoosh(r, 0.5) + (Thud(r, 85, fade: 0.3) + Rattle(r, 0.35, count: 9, 330)).After(0.45)).In(Space.Air, 0.2);
+
+    /// <summary>A dead trunk splits and creaks, hoots once more behind its owl's mask, and falls to pieces.</summary>
+    static Signal DieGrapple(Rng r)
+    {
+        var wood = (Clack(r, 420) + Clack(r, 260).After(0.03) + Thud(r, 150, fade: 0.1) + Crunch(r, 0.3)) * 1.6;
+        double step = 0.014;
+        for (double t = 0.12; t < 0.95; t += step, step *= r.Range(1.02, 1.1)) wood.Mix(Clack(r, 520), t, gain: 0.25);
+        var hoot = Throat(r, 0.5, Curve.Glide((0, 340), (0.12, 390), (0.5, 250)), mouth: 0.05, rough: 0.1) * Swell(0.5);
+        var fall = Thud(r, 80, fade: 0.3) + Rattle(r, 0.7, count: 18, 360);
+        return (wood + hoot.After(0.3) * 0.8 + fall.After(0.95) * 0.7).In(Space.Air, 0.2);
+    }
 
     static Signal ChainBite(Rng r) => (Clack(r, 700) + Thud(r, 140, fade: 0.1) * 0.7 + Crunch(r, 0.25)).In(Space.Air, 0.1);
 

@@ -18,7 +18,7 @@ public static class RocketShops
         .Add("hive_print", -13, Print)
         .Add("hive_arm", -17, r => Motor(r, 3.2, Curve.Wave(1.875, 34) + Curve.Wave(0.625, 18) + 210, loop: true))
         .Add("hive_throw", -19, HiveThrow, variations: 3)
-        .Add("hive_node", -23, r => EnergyTone(((double[])[D5, E5, G5, A5])[(int)(r.Next() * 4)] * 2, fade: 0.09), variations: 6)
+        .Add("hive_node", -23, Node, variations: NodeNotes.Length)
         .Add("hive_print_spark", -21, Spark, variations: 4)
         // The rocket's nose is finished. The welding is hive_print_spark.
         .Add("hive_seam", -7, r => Done(r, D5, A5, D6))
@@ -43,6 +43,9 @@ public static class RocketShops
         .Add("cent_shutter_close", -9, r => Heavy(r, 1.6, from: 100, to: 70))
         .Add("cent_rise_move", -11, r => Hydraulic(r, 3, 62))
         .Add("cent_rise_stop", -8, Stop, variations: 2);
+
+    /// <summary>Notes of the atoms that settle on the frame, in the order in which they are played.</summary>
+    static readonly double[] NodeNotes = [D6, A5 * 2, E5 * 2, D6 * 2, A5, G5 * 2];
 
     static Curve Swell(double seconds) => Curve.Soft((0, 0), (0.15, 1), (seconds - 0.25, 0.9), (seconds, 0));
 
@@ -170,6 +173,9 @@ public static class RocketShops
         }
         return sound;
     }
+
+    /// <summary>An atom settles on the frame.</summary>
+    static Signal Node(Rng r, int which) => EnergyTone(NodeNotes[which], fade: 0.09, glint: r.Range(0.3, 0.8));
 
     /// <summary>The whoosh of an atom that an arm throws onto the part's frame.</summary>
     static Signal HiveThrow(Rng r) =>
