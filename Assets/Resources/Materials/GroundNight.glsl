@@ -50,7 +50,7 @@ float die(int cell, int which) {
 bool glints(vec2 at, int cell, float middle, float wide) {
     float turn = _WetTime / 1.3 + die(cell, 4), part = fract(turn);
     vec2 off = abs(at - vec2(floor(middle + wide * (die(cell, 5 + int(turn)) - 0.5)) + 0.5, -3.5));
-    return part < 0.7 && min(off.x, off.y) < 0.5 && max(0.7 * off.x, off.y) < (part > 0.15 && part < 0.5 ? 2.5 : 1.5);
+    return part < 0.5 && min(off.x, off.y) < 0.5 && max(0.7 * off.x, off.y) < (part > 0.12 && part < 0.35 ? 2.5 : 1.5);
 }
 
 // Rain soaks the upper soil, and stands in hollows, which fill as the ground gets wetter.

@@ -30,8 +30,8 @@ public partial class Lightning
     float glimmerWait = 3;
 
     /// <summary>
-    /// The glimmer that clouds show now. At: across each view from −1 to 1, and its height in the usual view. Half: half its width
-    /// and height in pixels. Bright: 0 without a glimmer, else at most 1.
+    /// The glimmer that clouds show now. At: across each view from −1 to 1, and its height in the usual view. Half: half its
+    /// width and height in pixels. Bright: 0 without a glimmer, else at most 1.
     /// </summary>
     public (Vector2 At, Vector2 Half, float Bright) Glimmer { get; private set; }
 
