@@ -27,9 +27,13 @@ static class FarHaze
     }
 
     /// <param name="lit">The light that falls on the world.</param>
-    public static Color HazeColor(Weather weather, float daylight, Color lit)
+    public static Color HazeColor(Weather weather, float daylight, Color lit) =>
+        HazeColor(weather, daylight, lit, SkyGradients.FarHazeNow);
+
+    /// <param name="haze">Its colour in clear air.</param>
+    public static Color HazeColor(Weather weather, float daylight, Color lit, Color haze)
     {
-        Color haze = SkyGradients.FarHazeNow, sun = SkyGradients.LightNow;
+        var sun = SkyGradients.LightNow;
         // Lightning at night lights up the sky alone, so that the far land stands dark in front of it.
         float most = weather.Lives() ? 2 - Maths.Clamp01(4 * weather.Flash) * (1 - daylight) : 2;
         haze = new(haze.R * Weathered(lit.R, sun.R, most), haze.G * Weathered(lit.G, sun.G, most),

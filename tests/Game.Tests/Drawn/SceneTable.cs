@@ -159,6 +159,8 @@ static class SceneTable
             { Begin = BurstOxygen, Until = Is<Oxygen>, Off = Stop<Oxygen>, Reach = ANYWHERE },
         new("oxygen clouds", "",    540, _ => The<Oxygen>(), 50000)
             { Begin = BurstWithoutBloom, Until = Is<Oxygen>, Off = Stop<Oxygen>, Reach = ANYWHERE },
+        new("healing front", "--stars --peace", 180, _ => Scenes.Find("healing_front"), 50000)
+            { Begin = w => w.ReleaseOxygen(w.hero.X - 300, show: true), Reach = ANYWHERE },
 
         // The rocket
         new("heavy drone",  "--pristine", 30, w => w.RocketDrone, 3000) { Reach = ANYWHERE },

@@ -137,6 +137,9 @@ public static partial class SkyGradients
     public static Color FarHazeNow =>
         Color.Lerp(Blend(HAZE, red: 0), Color.Lerp(now[RED][1], now[RED][2], 0.5f) * CRIMSON, RedLightK).WithAlpha(1);
 
+    /// <summary>Colour of this frame's haze in one of the moods.</summary>
+    public static Color HazeOf(int mood) => now[mood][HAZE].WithAlpha(1);
+
     /// <summary>The mood that rules the sky.</summary>
     public static int LivePal => LiveRed > 0.5f ? RED : LiveBlue > 0.5f ? BLUE : ACID;
 

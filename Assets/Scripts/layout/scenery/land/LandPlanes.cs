@@ -139,11 +139,17 @@ public sealed partial class LandPlanes(World w)
     /// <summary>Hangs a veil between two planes. All veils share one picture, so that it is painted only once.</summary>
     void Haze(int order)
     {
+        hazes.Add(Veil(order, "Materials/Veil"));
+    }
+
+    /// <summary>Makes a veil that a material paints over the whole land and sky.</summary>
+    public SpriteRenderer Veil(int order, string material)
+    {
         var veil = OneColor(order, Color.White, -HAZE_BELOW, HAZE_BELOW + HAZE_TOP);
         if (hazes.Count > 0) veil.Sprite = hazes[0].Sprite;
-        veil.Material = Assets.Load<Material>("Materials/Veil");
+        veil.Material = Assets.Load<Material>(material);
         SunShafts.Clear(veil.Object);
-        hazes.Add(veil);
+        return veil;
     }
 
     /// <summary>Puts the ridge with all below it in front of the water, or back into the world.</summary>

@@ -1,0 +1,53 @@
+namespace Tarnwel;
+
+/// <summary>
+/// The edge of the healed air where it crosses the view: a crest of light from the sky down to the ground, and the far land's
+/// haze, which is clear behind it.
+/// </summary>
+sealed class HealingFront(World w)
+{
+    /// <summary>Sorting order: in front of the far land and all its haze.</summary>
+    const int ORDER = -16;
+
+    /// <summary>Pixels beyond a view's sides at which the front is still drawn.</summary>
+    const float BESIDE = 60;
+
+    static readonly int FrontId = Shaders.Id("_HealFront"), GoodId = Shaders.Id("_GoodHaze"), SickId = Shaders.Id("_SickHaze");
+
+    SpriteRenderer sr;
+
+    /// <summary>Shows the front, or hides it while no view sees it.</summary>
+    public void Show()
+    {
+        bool moves = w.OxygenFreed && w.oxyRun > 0 && !w.SkyAllBlue && !w.OxyForced && SkyGradients.ForceVariant < 0;
+        bool shown = moves && (Crosses(0) || Crosses(1));
+        if (!shown)
+        {
+            if (sr.Lives()) sr.Enabled = false;
+            return;
+        }
+        if (!sr.Lives())
+        {
+            sr = w.Land.Veil(ORDER, "Materials/HealFront");
+            sr.Object.Name = "healing_front";
+        }
+        sr.Enabled = true;
+        float hidden = w.weather.Lives() ? Math.Max(w.weather.Cloud, w.weather.Dust) : 0;
+        // It appears within a second.
+        float clear = Maths.Clamp01(w.oxyRun) * (1 - 0.5f * hidden) * LightCore.Air;
+        sr.Values.Set(FrontId, new Vector4(w.OxygenFrom, w.OxyFront, w.OxyEdgePx, clear));
+        sr.Values.Set(GoodId, HazeOf(SkyGradients.BLUE));
+        sr.Values.Set(SickId, HazeOf(SkyGradients.ACID));
+    }
+
+    Vector4 HazeOf(int mood) =>
+        SkyGradients.Pre(FarHaze.HazeColor(w.weather, w.Daylight, LightCore.Lit, SkyGradients.HazeOf(mood)));
+
+    /// <summary>Whether an edge of the healed air lies in a view.</summary>
+    bool Crosses(int view)
+    {
+        if (w.ViewCamera(view) is not { Enabled: true } cam) return false;
+        float off = Math.Abs(Math.Abs(cam.Object.Position.X - w.OxygenFrom) - w.OxyFront);
+        return off < cam.HalfWidth + w.OxyEdgePx + BESIDE;
+    }
+}
