@@ -7,14 +7,6 @@ public partial class Oxygen
     /// <summary>Number of gusts to a gale.</summary>
     const int GUSTS = 4;
 
-    /// <summary>A train of clouds. Its times are shares of the burst.</summary>
-    /// <param name="Vent">Number of the vent that it comes out of.</param>
-    /// <param name="Born">Time at which it appears.</param>
-    /// <param name="Reach">How far it flies, as a share of the farthest cloud's way.</param>
-    /// <param name="Size">Pixels: its radius grows by 2.2 times this.</param>
-    /// <param name="Wave">Number of times that it sways; <paramref name="Phase"/> is the phase of that.</param>
-    record struct Puff(int Vent, float Born, float Angle, float Reach, float Size, float Wave, float Phase, bool Pale);
-
     /// <summary>A streak of the gale, which flies outwards again and again.</summary>
     /// <param name="Y">Height, from the gale's lower edge, 0, to its upper one, 1.</param>
     /// <param name="Born">Phase of its flights, and <paramref name="Rate"/> their number during the burst.</param>
@@ -24,8 +16,6 @@ public partial class Oxygen
     /// <param name="Grain">Whether it is a glittering grain, not a streak.</param>
     record struct Gale(float Y, int Side, float Born, float Rate, float Reach, float Len, int Thick,
         float Wave, float Phase, bool Pale, bool Grain);
-
-    Puff[] puffs = [];
 
     /// <summary>The streaks and grains that make up the gale.</summary>
     Gale[] gales = [];
@@ -46,21 +36,6 @@ public partial class Oxygen
                 Grain: SharedRandom.Chance(0.16f));
     }
 
-    /// <summary>Plans the clouds. Later ones are larger, and most of those that would sink go up instead.</summary>
-    void MakePuffs()
-    {
-        puffs = new Puff[Math.Clamp(Maths.RoundInt(Cfg.oxyPuffs), 4, 200)];
-        for (int i = 0; i < puffs.Length; i++)
-        {
-            float angle = Vary(0, 2 * Maths.PI), late = i / (puffs.Length - 1f);
-            if (Maths.Sin(angle) < -0.35f && SharedRandom.Chance(0.6f)) angle = -angle;
-            puffs[i] = new(
-                Vent: SharedRandom.Range(0, VENTS), Born: 0.55f * late + Vary(0, 0.2f), angle, Reach: Vary(0.45f, 1),
-                Size: (1.2f * late + 0.5f) * Vary(5, 13), Wave: Vary(0.5f, 2.2f), Phase: Vary(0, 2 * Maths.PI),
-                Pale: SharedRandom.Chance(0.32f));
-        }
-    }
-
     void DrawGale()
     {
         if (gales.Length == 0) return;
@@ -71,7 +46,7 @@ public partial class Oxygen
         float low = crown.Y - 0.62f * rise + Cfg.oxyGaleUp, high = crown.Y + 0.7f * crownR + Cfg.oxyGaleUp;
         var haze = SKY.WithAlpha(0.13f * power * (0.82f + 0.18f * Maths.Sin(4.5f * passed * Life)));
         P.Haze(new(crown.X, (low + high) / 2), Maths.Clamp01(2.4f * age) * far, 0.42f * (high - low), haze,
-            Entity.ORDER_OVERLAY, unlit: true);
+            BehindTree, unlit: true);
         foreach (var g in gales) Streak(g, age, power, far, low, high);
     }
 
@@ -89,12 +64,12 @@ public partial class Oxygen
         if (g.Grain)
         {
             float side = Math.Max(1, Maths.Round(2 * k + 2));
-            Glow(at, 3 * side, tint, 0.18f * alpha);
-            Star(at, side, SKY_PALE, 0.85f * alpha);
+            Glow(at, 3 * side, tint, 0.18f * alpha, BehindTree);
+            Star(at, side, SKY_PALE, 0.85f * alpha, BehindTree);
             return;
         }
         float length = Math.Max(2, Maths.Round(g.Len * Math.Max(2, Cfg.oxyGaleLen) * (way + 0.3f)));
-        Glow(at, 0.8f * length, tint, 0.11f * alpha);
-        Box(new(Maths.Round(at.X - length / 2), at.Y), length, g.Thick, tint, 0.6f * alpha);
+        Glow(at, 0.8f * length, tint, 0.11f * alpha, BehindTree);
+        Box(new(Maths.Round(at.X - length / 2), at.Y), length, g.Thick, tint, 0.6f * alpha, BehindTree);
     }
 }

@@ -49,8 +49,8 @@ public partial class Oxygen
             float fade = Maths.Sin(Maths.PI * age), flicker = 0.45f * Maths.Sin((9 * age + j) * 1.7f) + 0.55f;
             var tint = Color.Lerp(j % 5 == 0 ? LEAF_PALE : LEAF, SKY, 0.75f * way);
             float side = Math.Max(1, Maths.Round(size));
-            Glow(at, size * 2.6f * flicker, tint, 0.3f * fade);
-            Box(Maths.Round(at), side, side, tint, 0.8f * fade * flicker);
+            Glow(at, size * 2.6f * flicker, tint, 0.3f * fade, FRONT);
+            Box(Maths.Round(at), side, side, tint, 0.8f * fade * flicker, FRONT);
         }
     }
 
@@ -65,7 +65,8 @@ public partial class Oxygen
         {
             var at = crown + vents[i];
             float radius = SizeK * (0.22f * power + 0.1f) * crownR * (1 + 0.22f * Maths.Sin(now * 5.5f + i));
-            DrawCloud(at, (0.6f + 1.2f * Ease.OutQuad(burst)) * radius, age: burst, tint, FRONT, mirrored: i % 2 == 0);
+            P.PixelSoft(at, 0.36f * radius, tint.WithAlpha(0.8f * (1 - burst)), FRONT, unlit: true);
+            P.PixelSoft(at, 0.16f * radius, SKY_PALE.WithAlpha(1 - burst), FRONT, unlit: true);
             if (passed < 0.6f * GatheredAt) continue;
             for (int j = 0; j < 3; j++)
             {
@@ -73,7 +74,7 @@ public partial class Oxygen
                 float angle = Maths.GOLDEN_ANGLE * j + i + 2 * passed, orbit = crownR * (0.34f * cycle + 0.12f);
                 var grain = at + new Vector2(Maths.Cos(angle), 0.75f * Maths.Sin(angle)) * orbit;
                 float side = Math.Max(1, Maths.Round(2 * shine + 2));
-                Star(Maths.Round(grain), side, Color.Lerp(LEAF_PALE, SKY_PALE, blue), 0.7f * shine * (1 - burst));
+                Star(Maths.Round(grain), side, Color.Lerp(LEAF_PALE, SKY_PALE, blue), 0.7f * shine * (1 - burst), FRONT);
             }
         }
     }

@@ -64,7 +64,7 @@ public sealed partial class Oxygen : Component
         }
         MakeMotes();
         MakeGale();
-        MakePuffs();
+        MakeGas();
     }
 
     protected override void OnFrame()
@@ -82,20 +82,21 @@ public sealed partial class Oxygen : Component
         }
         DrawMotes();
         DrawVents();
-        DrawPuffs();
+        Blow(Time.Delta);
+        ShineOnTree();
         DrawRings();
         DrawGale();
         DrawBloom();
     }
 
-    static void Glow(Vector2 at, float r, Color tint, float alpha) => P.Glow(at, r, tint.WithAlpha(alpha), Entity.ORDER_OVERLAY);
-    static void Box(Vector2 at, float w, float h, Color tint, float alpha) =>
-        P.Rect(at, new(w, h), tint.WithAlpha(alpha), Entity.ORDER_OVERLAY, unlit: true);
+    static void Glow(Vector2 at, float r, Color tint, float alpha, int order) => P.Glow(at, r, tint.WithAlpha(alpha), order);
+    static void Box(Vector2 at, float w, float h, Color tint, float alpha, int order) =>
+        P.Rect(at, new(w, h), tint.WithAlpha(alpha), order, unlit: true);
 
     /// <summary>Draws a glittering grain: a cross of two lines.</summary>
-    static void Star(Vector2 at, float side, Color tint, float alpha)
+    static void Star(Vector2 at, float side, Color tint, float alpha, int order)
     {
-        Box(at - new Vector2(side / 2, 0), side, 1, tint, alpha);
-        Box(at - new Vector2(0, side / 2), 1, side, tint, alpha);
+        Box(at - new Vector2(side / 2, 0), side, 1, tint, alpha, order);
+        Box(at - new Vector2(0, side / 2), 1, side, tint, alpha, order);
     }
 }

@@ -9,7 +9,7 @@ public partial class WarlordSmoke
     /// <summary>Height of the noise, as a multiple of the field's height.</summary>
     const int NOISE_FIELDS = 3;
 
-    /// <summary>Pixels between the large balls; a small one lies on each.</summary>
+    /// <summary>Usual pixels between the large balls; a small one lies on each.</summary>
     const int BALLS_APART = 20;
 
     /// <summary>Steps from a ball's dark underside to its lit top.</summary>
@@ -34,9 +34,9 @@ public partial class WarlordSmoke
     }
 
     /// <summary>Returns the noise that was made beforehand, or starts making it in the background.</summary>
-    static Task<byte[]> NoiseTask(int w, int h, int seed)
+    static Task<byte[]> NoiseTask(int w, int h, int seed, int apart = BALLS_APART)
     {
-        lock (warm) return warm.GetValueOrDefault((w, h, seed)) ?? Task.Run(() => MakeNoise(w, h, seed));
+        lock (warm) return warm.GetValueOrDefault((w, h, seed)) ?? Task.Run(() => MakeNoise(w, h, seed, apart));
     }
 
     /// <summary>
@@ -60,7 +60,7 @@ public partial class WarlordSmoke
     /// Makes the noise, as bytes that the texture can take over. The whole part of each number is a shade. Its fraction tells how
     /// deep in a ball the place lies: from 0 at the edge to almost 1 in the middle.
     /// </summary>
-    static byte[] MakeNoise(int w, int h, int seed)
+    static byte[] MakeNoise(int w, int h, int seed, int apart)
     {
         var chance = new Random(seed);
         int rows = NOISE_FIELDS * h;
@@ -68,9 +68,9 @@ public partial class WarlordSmoke
         Array.Fill(values, SHADES / 2);
 
         void Add(int x, int y, float size) =>
-            AddBall(values, w, x + chance.Next(BALLS_APART), y + chance.Next(BALLS_APART), radius: BALLS_APART * size);
-        for (int y = rows - BALLS_APART; y >= 0; y -= BALLS_APART)
-            for (int x = 0; x < w; x += BALLS_APART)
+            AddBall(values, w, x + chance.Next(apart), y + chance.Next(apart), radius: apart * size);
+        for (int y = rows - apart; y >= 0; y -= apart)
+            for (int x = 0; x < w; x += apart)
             {
                 Add(x, y, chance.Vary(0.7f, 1.05f));
                 Add(x, y, chance.Vary(0.3f, 0.5f));

@@ -45,10 +45,12 @@ public sealed partial class WarlordSmoke : Component
     /// <param name="x0">World x of the middle of the field's lower edge.</param>
     /// <param name="y0">World y of that edge.</param>
     /// <param name="palette">Four colours, the darkest first; null for the usual ones.</param>
-    public void Init(float x0, float y0, int width, int height, int order, Color32[] palette = null, int seed = 0)
+    /// <param name="billows">Pixels from one billow of the smoke to the next.</param>
+    public void Init(float x0, float y0, int width, int height, int order, Color32[] palette = null, int seed = 0,
+        int billows = BALLS_APART)
     {
         (w, h, this.seed, pal, rnd) = (width, height, seed, palette ?? LANDING, new(seed));
-        if (!App.Batch) noise = NoiseTask(w, h, seed);
+        if (!App.Batch) noise = NoiseTask(w, h, seed, billows);
         picture = new(Object, new(w, h) { Name = Object.Name + "_show" }, new(0.5f, 0), World.LitMaterial, order);
         Object.Position = new(Maths.Round(x0), Maths.Round(y0));
     }
