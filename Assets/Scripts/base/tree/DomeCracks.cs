@@ -8,8 +8,8 @@ public sealed class DomeCracks
 {
     [Lasting(Because.CACHE)] static readonly Dictionary<int, DomeCracks> maps = [];
 
-    /// <summary>Edges of a crack: one towards the light, one away from it.</summary>
-    static readonly Color32 LIT = new(232, 248, 255, 200), SHADE = new(12, 34, 76, 210);
+    /// <summary>Edge of a crack away from the light.</summary>
+    static readonly Color32 SHADE = new(12, 34, 76, 120);
 
     readonly Color32[][] frames;
 
@@ -77,18 +77,13 @@ public sealed class DomeCracks
     }
 
     /// <summary>
-    /// Puts a pale edge to the left of all painted cracks and a dark one below and to the right: a thin bright line is lost in
-    /// front of a pale sky.
+    /// Puts a dark edge below and to the right of all painted cracks: a thin bright line is lost in front of a pale sky.
     /// </summary>
     public void Shade(Span<Color32> pixels)
     {
         for (int i = 1; i < pixels.Length - W; i++)
-        {
-            if (pixels[i].A != 0) continue;
-            if (IsCrack(pixels[i + 1])) pixels[i] = LIT;
-            else if (IsCrack(pixels[i + W]) || IsCrack(pixels[i - 1])) pixels[i] = SHADE;
-        }
+            if (pixels[i].A == 0 && (IsCrack(pixels[i + W]) || IsCrack(pixels[i - 1]))) pixels[i] = SHADE;
 
-        static bool IsCrack(Color32 pixel) => pixel.A != 0 && pixel != LIT && pixel != SHADE;
+        static bool IsCrack(Color32 pixel) => pixel.A != 0 && pixel != SHADE;
     }
 }
