@@ -7,17 +7,14 @@ public partial class Annex
     /// <summary>Heights of the pips for what has been paid, and of the sign that calls for energy.</summary>
     const float PIPS_Y = 10.5f, CALL_Y = 39;
 
-    /// <summary>Height of the first cable at the tank.</summary>
-    const float CABLE_Y = 24;
+    /// <summary>Heights of the first cable at the tank and at the wall, and pixels from each cable down to the next.</summary>
+    const float CABLE_Y = 24, PLUG_Y = 26, CABLE_STEP = 5;
 
-    /// <summary>Pixels from one cable to the next.</summary>
-    const float CABLE_STEP = 4.5f;
+    /// <summary>Pixels that a cable hangs through, and that it runs over the wall to its socket.</summary>
+    const float CABLE_SAG = 3, PLUG_IN = 6;
 
-    /// <summary>Height at which the first cable reaches the wall, and pixels up to the next one there.</summary>
-    const float PLUG_Y = 19.5f, PLUG_STEP = 3;
-
-    /// <summary>Pixels from the tank at which the first cable bends down.</summary>
-    const float CABLE_BEND = 9;
+    /// <summary>Side of a dot in pixels: as thick as a cable, so that all three stay apart.</summary>
+    const float DOT = 2;
 
     /// <summary>Number of cables, of dots that run through each, and of fireflies.</summary>
     const int CABLES = 3, DOTS = 3, FIREFLIES = 5;
@@ -61,7 +58,7 @@ public partial class Annex
         for (int i = 0; i < CABLES; i++)
             for (int j = 0; j < DOTS; j++)
                 P.Rect(CablePoint(i, Maths.Repeat(0.17f * i + j / (float)DOTS + feedT, 1)),
-                    new(3, 3), FEED.WithAlpha(0.9f), Band + L_GEAR, unlit: true);
+                    new(DOT, DOT), FEED.WithAlpha(0.9f), Band + L_GEAR, unlit: true);
     }
 
     /// <summary>Draws three beads of light that race to the wall and flash there.</summary>
@@ -77,28 +74,23 @@ public partial class Annex
             for (int i = 0; i < CABLES; i++)
             {
                 var at = CablePoint(i, way - 0.025f * i);
-                P.Glow(at + new Vector2(1.5f, 1.5f), 7, FEED.WithAlpha(0.35f), Band + L_LIGHT);
-                P.Rect(at - new Vector2(0.75f, 0.75f), new(4.5f, 4.5f), BEAD, Band + L_LIGHT, unlit: true);
+                P.Glow(at + new Vector2(DOT, DOT) / 2, 7, FEED.WithAlpha(0.35f), Band + L_LIGHT);
+                P.Rect(at - Vector2.UnitX, new(DOT + 2, DOT), BEAD, Band + L_LIGHT, unlit: true);
             }
             return;
         }
         float faded = (pulseT - PULSE_TIME) / PULSE_FLASH;
         if (faded >= 1) pulseT = -1;
-        else Flash.Burst(new(hostEdge + 3, HIGH), RADIUS, FEED, Band + L_LIGHT, (1 - faded) * Maths.Clamp01(6 * faded + 0.3f));
+        else Flash.Burst(new(hostEdge - PLUG_IN, HIGH), RADIUS, FEED, Band + L_LIGHT,
+            (1 - faded) * Maths.Clamp01(6 * faded + 0.3f));
     }
 
-    /// <summary>Lower left corner of a dot, 3 pixels wide, on cable i. k: share of the way from the tank, 0, to the wall, 1.</summary>
+    /// <summary>Lower left corner of a dot on cable i. k: share of the way from the tank, 0, to the wall, 1.</summary>
     public Vector2 CablePoint(int i, float k)
     {
-        float high = CABLE_Y - CABLE_STEP * i, low = PLUG_Y + PLUG_STEP * i, bend = X - DECK_HALF - CABLE_BEND - CABLE_STEP * i;
-        Vector2 start = new(X - DECK_HALF, high), corner = new(bend, high);
-        Vector2 drop = new(bend, low), end = new(hostEdge + 1.5f, low);
-        float first = Vector2.Distance(start, corner), second = Vector2.Distance(corner, drop);
-        float third = Vector2.Distance(drop, end);
-        float way = Maths.Clamp01(k) * (first + second + third);
-        if (way <= first) return Maths.Lerp(start, corner, way / first);
-        if (way <= first + second) return Maths.Lerp(corner, drop, (way - first) / second);
-        return third > 0 ? Maths.Lerp(drop, end, (way - first - second) / third) : end;
+        k = Maths.Clamp01(k);
+        float y = Maths.Lerp(CABLE_Y, PLUG_Y, k) - CABLE_STEP * i - 4 * CABLE_SAG * k * (1 - k);
+        return Maths.Round(Maths.Lerp(X - DECK_HALF, hostEdge - PLUG_IN, k), y);
     }
 
     void DrawFireflies(float dt)

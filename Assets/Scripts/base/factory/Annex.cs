@@ -19,7 +19,7 @@ public sealed partial class Annex : Entity
     /// <summary>Pixels from the tank's middle to the wall on its left: the only distance that the cables' picture fits.</summary>
     internal const float FEED_HOST = 24;
 
-    /// <summary>Pixels from the wall to the middle of the picture of the cables.</summary>
+    /// <summary>Pixels from the wall to the middle of the picture of the clamp that holds the cables.</summary>
     const float FEED_MID = 3.5f;
 
     /// <summary>Grams paid.</summary>

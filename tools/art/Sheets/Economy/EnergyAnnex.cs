@@ -9,8 +9,10 @@ namespace Tarnwel.Art;
 /// </summary>
 static class EnergyAnnex
 {
-    /// <summary>X of the factory's wall, to which the cables lead; the game has it, above 0, as Annex.FEED_HOST.</summary>
-    const int WallX = -24;
+    /// <summary>
+    /// The cables, from the first one down. Each has a colour of its own, or they would be a dark knot in front of the wall.
+    /// </summary>
+    static readonly Ramp[] Colors = [Ramp.Red, Ramp.Hazard, Ramp.Ivory];
 
     public static readonly Sheet
         Tank = new("annex", 54, 40, frames: 1, foot: (36, 0), (c, _) =>
@@ -33,24 +35,28 @@ static class EnergyAnnex
             p.Rivets(V(-9, 28), V(9, 28), every: 6);
             p.Put(c);
         }),
-        // The box on the factory's wall, into which the cables run. The game puts it on half a pixel (Annex.FEED_MID).
+        // The clamp that holds the cables at the wall's edge. The game puts it on half a pixel (Annex.FEED_MID).
         Feed = new("annex_feed", 12, 36, frames: 1, foot: (6, 0), (c, _) =>
-        {
-            c.Paint(Box(-4, 16, 8, 16), Ramp.Steel, Relief.Strong);
-            for (int i = 0; i < 3; i++) c.Paint(Box(-3, 19 + i * 4, 5, 2), Ramp.Rubber, Relief.None);
-            c.Dot(2, 30, Ramp.Cyan, Tone.Lit);
-        }, midPixel: true);
+            c.Paint(Box(-4, 11, 2, 18), Ramp.SteelLight, Relief.Soft), midPixel: true);
 
-    /// <summary>The three cables. The game's dots follow the same way (Annex.CablePoint).</summary>
+    /// <summary>
+    /// The three cables and their sockets on the factory's wall. The game's dots follow the same way (Annex.CablePoint).
+    /// </summary>
     static void Cables(Canvas c)
     {
-        for (int i = 2; i >= 0; i--)
+        const int Tank = -13, Wall = -30;
+        c.Paint(Box(Wall - 4, 14, 5, 16), Ramp.SteelDark, Relief.Strong);
+        for (int i = 0; i < Colors.Length; i++)
         {
-            // Heights of the cable at the tank and at the wall, and the x at which it changes from one to the other.
-            float atTank = 25.5f - 4.5f * i, atWall = 21 + 3 * i, bend = WallX + 3 - 4.5f * i;
-            Vector2[] way = [V(-12, atTank), V(bend, atTank), V(bend, atWall), V(WallX + 3, atWall)];
-            for (int k = 1; k < way.Length; k++)
-                c.Paint(Capsule(way[k - 1], way[k], 1.6f), (i == 1 ? Ramp.Gunmetal : Ramp.Rubber).Brighter(1), Relief.Soft);
+            for (int x = Wall; x <= Tank; x++)
+            {
+                float k = (Tank - x) / (float)(Tank - Wall);
+                int y = (int)MathF.Round(24 + 2 * k - 12 * k * (1 - k)) - 5 * i;
+                c.Dot(x, y - 1, Ramp.Rubber, Tone.Outline);
+                c.Dot(x, y, Colors[i], Tone.Base);
+                c.Dot(x, y + 1, Colors[i], Tone.Lit);
+            }
+            c.Paint(Box(Wall - 3, 25 - 5 * i, 3, 4), Colors[i], Relief.None);
         }
     }
 }
