@@ -37,6 +37,15 @@ public sealed partial class SaltOozeOut
     /// <summary>Minimum and maximum pixels that a puff flies from the maw. Its first speed follows from that.</summary>
     const float FOG_V_LO = 60, FOG_V_HI = 230;
 
+    /// <summary>
+    /// Share of that way that a puff really flies: at full length it would leave the fog's picture, which would cut the cloud off
+    /// along an upright edge.
+    /// </summary>
+    const float FOG_HELD = 0.5f;
+
+    /// <summary>Pixels by which the column winds to either side, and radians of its waves from the foot to the top.</summary>
+    const float FOG_SWAY = 22, FOG_WAVES = 9;
+
     /// <summary>Minimum and maximum pixels of a puff's size.</summary>
     const float FOG_SIZE_LO = 7, FOG_SIZE_HI = 12;
 
@@ -148,8 +157,10 @@ public sealed partial class SaltOozeOut
     /// <summary>Adds a puff, which fans out from the maw and climbs to a height of its own in the column.</summary>
     void Blow(float t)
     {
-        var way = Maths.Direction(Maths.PI + Vary(-0.7f, 0.45f)) * Vary(FOG_V_LO, FOG_V_HI) * (1 - 0.4f * t / FOG_EXHALE);
-        fog.Add(W(Maw + new Vector2(-6, Vary(-4, 4))), RiseDrag * new Vector2(way.X * rock.Side, way.Y + Vary(0, RiseTop)),
+        var way = FOG_HELD * Vary(FOG_V_LO, FOG_V_HI) * (1 - 0.4f * t / FOG_EXHALE) *
+            Maths.Direction(Maths.PI + Vary(-0.7f, 0.45f));
+        float high = Vary(0, 1), sway = FOG_SWAY * (1 + Maths.Sin(FOG_WAVES * high + fogAt));
+        fog.Add(W(Maw + new Vector2(-6, Vary(-4, 4))), RiseDrag * new Vector2((way.X - sway) * rock.Side, way.Y + high * RiseTop),
             life: FogLife * Vary(0.9f, 1.25f), size: Vary(FOG_SIZE_LO, FOG_SIZE_HI), drag: RiseDrag, rise: FOG_RISE * RiseDrag,
             jit: FOG_JIT, amt: 1);
     }
