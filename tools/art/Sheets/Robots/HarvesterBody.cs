@@ -24,6 +24,12 @@ static class HarvesterBody
     /// <summary>Pixels by which arms and apples are thrown up in each quarter of a step.</summary>
     static readonly (float Arms, int Apples)[] Jolts = [(0, 0), (1.5f, 2), (-1.5f, 0), (-.5f, 0)];
 
+    /// <summary>
+    /// An apple falls into the basket while the game's long arms pick: its height above its place, how far the one before it has
+    /// sunk, and how far the others jump.
+    /// </summary>
+    static readonly (int Falls, int Sunk, int Jump)[] Catch = [(11, 0, 0), (7, 0, 0), (3, 1, 0), (0, 4, 1), (0, 6, 0)];
+
     /// <param name="Tips">Where the three arms end.</param>
     /// <param name="Open">Where the claws open: a step of one pixel.</param>
     sealed record Reach(Vector2[] Tips, Vector2 Open, Vector2 Shift = default)
@@ -79,7 +85,11 @@ static class HarvesterBody
         Body("body_garden_tentacles", high: 33, (p, pose) =>
             Waving(p, Reach.Rest with { Shift = V(pose == Push ? 3 : 0, 0) }, pose * 1.6f)),
         BodyTurn.Sheet("body_garden_tentacles", "head_gardener", neck: 15, Turn),
-        Body("body_garden_tentacles_work", high: 33, (p, _) => Harvester(p)),
+        Body("body_garden_tentacles_work", high: 33, (p, pose) =>
+        {
+            var (falls, sunk, jump) = Catch[pose];
+            Harvester(p, [Fruit[0] - V(0, sunk), Fruit[0] + V(-falls / 3, falls), Fruit[1] + V(0, jump), Fruit[2] + V(0, jump)]);
+        }),
         Body("body_garden_tentacles_loop", high: 33, (p, frame) => Waving(p, Reach.Rest, Wave(frame)), frames: LoopFrames),
         Body("body_garden_tentacles_loop_walk", high: 33, (p, frame) =>
         {
@@ -113,7 +123,7 @@ static class HarvesterBody
 
     static void Turn(Piece p, BodyTurn turn)
     {
-        p.Aside(turn.Shift(BodyTurn.Back, 17, late: 8), () => Basket(p));
+        p.Aside(turn.Shift(BodyTurn.Back, 17, late: 8), () => Basket(p, Fruit));
         Chest(p, Ramp.Leaf, 11);
         foreach (float side in (float[])[BodyTurn.FarArm, BodyTurn.NearArm])
             if (!turn.Behind(side)) Shoulder(p, V(turn.X(side, 12), 9), Ramp.Leaf);
@@ -126,17 +136,20 @@ static class HarvesterBody
 
     /// <param name="applesUp">Pixels by which the apples hop in the basket.</param>
     /// <param name="full">Whether there are any.</param>
-    static void Harvester(Piece p, int applesUp = 0, bool full = true)
+    static void Harvester(Piece p, int applesUp = 0, bool full = true) =>
+        Harvester(p, full ? [.. Fruit.Select(at => at + V(0, applesUp))] : []);
+
+    static void Harvester(Piece p, Vector2[] apples)
     {
-        Basket(p, applesUp, full);
+        Basket(p, apples);
         Chest(p, Ramp.Leaf, 11);
         Shoulder(p, V(-6, 9), Ramp.Leaf);
         Mouths(p);
     }
 
-    static void Basket(Piece p, int applesUp = 0, bool full = true)
+    static void Basket(Piece p, Vector2[] apples)
     {
-        if (full) foreach (var at in Fruit) Apple(p, at + V(0, applesUp));
+        foreach (var at in apples) Apple(p, at);
         var basket = p.Add(Poly(-19, 1, -22, 12, -9, 12, -9, 1), RobotRamps.Straw.Brighter(.5f));
         for (int y = 3; y < 11; y += 3) p.Brighten(basket.And(Rows(y, y + 1)), -1.5f);
         p.AddSmooth(Box(-23, 11, 14, 2), Ramp.Bark.Brighter(1));
