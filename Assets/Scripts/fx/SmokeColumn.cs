@@ -19,16 +19,16 @@ sealed class SmokeColumn(float climb, float drift, float thin, float thick)
     /// <summary>How much paler the smoke is in full darkness, so that it is still seen from afar.</summary>
     const float NIGHT_PALE = 0.4f;
 
-    static readonly Color SMOKE = new(0.5f, 0.46f, 0.47f), SOOT = new(0.2f, 0.18f, 0.19f), FIRELIT = new(1, 0.3f, 0.12f);
+    static readonly Color SMOKE = new(0.62f, 0.58f, 0.59f), SOOT = new(0.25f, 0.22f, 0.24f), FIRELIT = new(1, 0.3f, 0.12f);
 
     /// <summary>
-    /// A puff of smoke. Dx: pixels to the side by the end of its life, without the wind. Size: multiple of the usual one. Seed: a
-    /// random number for its sway and shape. Dark: from 0, pale, to 1, sooty.
+    /// A puff of smoke. Aside: pixels from the column's middle, as a multiple of its radius. Size: multiple of the usual one.
+    /// Seed: a random number up to 10 for its sway, shape and tone.
     /// </summary>
     struct Puff
     {
         public Vector2 Foot;
-        public float Age, Life, Dx, Size, Seed, Dark;
+        public float Age, Life, Aside, Size, Seed;
     }
 
     readonly Puff[] puffs = new Puff[PUFFS];
@@ -40,10 +40,9 @@ sealed class SmokeColumn(float climb, float drift, float thin, float thick)
     /// <param name="life">Seconds that the puff climbs.</param>
     public void Add(Vector2 foot, float life)
     {
-        float dark = SharedRandom.Chance(0.6f) ? Vary(0.75f, 1) : Vary(0, 0.35f);
         puffs[nextPuff] = new()
         {
-            Foot = foot, Life = life, Dx = Vary(-4, 4), Size = Vary(0.8f, 1.2f), Seed = Vary(0, 10), Dark = dark,
+            Foot = foot, Life = life, Aside = SharedRandom.Side * Vary(0.2f, 0.7f), Size = Vary(0.8f, 1.2f), Seed = Vary(0, 10),
         };
         nextPuff = (nextPuff + 1) % PUFFS;
     }
@@ -68,14 +67,13 @@ sealed class SmokeColumn(float climb, float drift, float thin, float thick)
     void Draw(Painter painter, in Puff puff, float night, int order, bool large)
     {
         float k = puff.Age / puff.Life, wind = Weather.I.Lives() ? Weather.I.Wind * drift : 0;
-        float sway = 5 * Maths.Sin(0.7f * puff.Age + puff.Seed);
-        var at = puff.Foot + new Vector2(puff.Dx * k + (wind * k + sway) * k, climb * k);
-        float radius = puff.Size * Maths.Lerp(thin, thick, k);
+        float sway = 5 * Maths.Sin(0.7f * puff.Age + puff.Seed), radius = puff.Size * Maths.Lerp(thin, thick, k);
+        var at = puff.Foot + new Vector2(puff.Aside * radius + (wind * k + sway) * k, climb * k);
         float remains = large ? Maths.Share(1, 0.5f, k) : Maths.Share(0.75f, 0.35f, k);
         int look = (int)(1000 * puff.Seed);
 
-        // The smoke has three tones, paler with height; a pale puff may be one tone ahead.
-        float tone = Math.Min(MathF.Floor(3 * k + (1 - puff.Dark) * 0.8f), 2) / 2;
+        // The smoke has five tones, paler with height. The limits between them are ragged.
+        float tone = Math.Min(MathF.Floor(5 * k + 0.04f * puff.Seed), 4) / 4;
         float fire = night * Maths.Share(GLOW_CLIMB, 0, k);
         if (fire > 0.1f) Cloud.Draw(painter, at - Vector2.UnitY, radius, FIRELIT * fire, remains, order, unlit: true, look);
         Cloud.Draw(painter, at, radius, Color.Lerp(SOOT, SMOKE, tone) * (1 + NIGHT_PALE * night), remains, order, look: look);

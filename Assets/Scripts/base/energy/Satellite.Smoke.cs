@@ -7,7 +7,7 @@ public sealed partial class Satellite
     const float SMOKE_FOOT = 14;
 
     /// <summary>Seconds from one puff to the next: while the wreck is fresh, and at the end of its smoking.</summary>
-    const float PUFF_FIRST = 0.45f, PUFF_LAST = 0.9f;
+    const float PUFF_FIRST = 0.2f, PUFF_LAST = 0.6f;
 
     static readonly Color GLOW = new(1, 0.46f, 0.16f), SPARK = new(1, 0.74f, 0.32f);
 
