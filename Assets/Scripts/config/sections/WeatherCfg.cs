@@ -366,7 +366,7 @@ public partial class GameConfig
         public float sparkGlow = 1f;
 
         [Param("Нанос: высота", "Высота наноса песка у наветренной стороны стены в полную бурю.", 0, 30, 1, "пикс")]
-        public float driftHeight = 8f;
+        public float driftHeight = 14f;
 
         [Param("Нанос: рост", "За сколько секунд в полную бурю нанос вырастает. Сходит он вдвое быстрее.", 5, 600, 5, "с")]
         public float driftGrow = 60f;

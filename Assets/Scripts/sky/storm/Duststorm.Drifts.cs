@@ -43,22 +43,57 @@ public partial class Duststorm
         return false;
     }
 
-    /// <summary>Draws the sand at a wall: a slope of whole columns that falls away from it.</summary>
+    /// <summary>Greatest height of a heap in pixels.</summary>
+    const int DRIFT_MOST = 30;
+
+    /// <summary>Pixels that a heap reaches away from its wall, as a multiple of its height.</summary>
+    const float DRIFT_WIDE = 4.5f;
+
+    /// <summary>Pixels of the wall's foot that lie under sand.</summary>
+    const int BURIED = (int)(2 * Wall.HALF_W) + 8;
+
+    /// <summary>Pictures of heaps by their height, made when they are first needed. The wall stands to their right.</summary>
+    [Lasting(Because.CACHE)] static readonly Sprite[] heaps = new Sprite[DRIFT_MOST + 1];
+
+    /// <summary>Draws the sand at a wall.</summary>
     void Mound(Painter painter, Wall wall, float high, int side)
     {
-        // Width of a heap as a multiple of its height.
-        const float WIDE = 3.2f;
+        int height = Math.Min(Maths.RoundInt(high), DRIFT_MOST);
+        if (height < 1) return;
         int order = wall.Spr.Lives() ? wall.Spr.Order + 1 : Entity.BAND_BUILDING;
-        Color body = new(0.88f * veil.R, 0.86f * veil.G, 0.84f * veil.B, 1);
-        Color top = new(Math.Min(1.08f * veil.R, 1), Math.Min(1.07f * veil.G, 1), Math.Min(1.05f * veil.B, 1), 1);
-        float wide = WIDE * high;
-        for (int d = 0; d < wide; d++)
+        var heap = heaps[height] ??= Heap(height);
+        Color sand = new(Math.Min(1.12f * veil.R, 1), Math.Min(1.1f * veil.G, 1), Math.Min(1.07f * veil.B, 1));
+        painter.Stretch(heap, new(wall.X + side * Wall.HALF_W, 0), new(-side, 1), sand, order);
+    }
+
+    /// <summary>
+    /// Paints a heap: a long slope with ripples that rises to the wall, and a low tongue that has run on past the wall's foot.
+    /// </summary>
+    static Sprite Heap(int high)
+    {
+        int wide = (int)(DRIFT_WIDE * high);
+        return Sprite.Painted("sand_heap", wide + BURIED, high + 1, new((float)wide / (wide + BURIED), 0), (x, y) =>
         {
-            float y = high * Ease.Smooth(1 - d / wide);
-            if (y < 0.5f) return;
-            float x = side > 0 ? wall.X + Wall.HALF_W + d : wall.X - Wall.HALF_W - d - 1;
-            painter.Rect(new(x, 0), new(1, y), body, order);
-            painter.Rect(new(x, y - 1), Vector2.One, top, order);
-        }
+            float top = Crest(x, high, wide), deep = top - y;
+            if (deep <= 0) return default;
+            // The dark edge sets the sand off from the dust behind it.
+            if (deep <= 1) return Tone(0.36f);
+            if (deep <= 3) return Tone(1);
+            // Ripples run along the slope, and are broken here and there.
+            bool ripple = (int)(deep + 0.12f * x) % 3 == 2 && Maths.Hash01(x / 4 + 31 * (int)(deep / 3)) < 0.7f;
+            return Tone(ripple ? 0.54f : deep < 7 ? 0.8f : 0.7f);
+        });
+
+        static Color32 Tone(float bright) => new Color(bright, bright, bright);
+    }
+
+    /// <summary>Returns the height of a heap's surface at a column of its picture.</summary>
+    static float Crest(int x, int high, int wide)
+    {
+        float waves = 0.7f * Maths.Sin(0.6f * x) * Maths.Share(0, 4, high);
+        if (x < wide) return high * Ease.Smooth((x + 4f) / wide) + waves;
+        // The tongue stays low, so that the wall's lights can be seen.
+        float past = (x - wide) / (float)BURIED;
+        return high * (0.25f + 0.75f * Maths.Share(0.25f, 0, past)) * Maths.Share(1, 0.6f, past) + waves;
     }
 }
