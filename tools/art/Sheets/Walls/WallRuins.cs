@@ -22,7 +22,7 @@ static class WallRuins
     static readonly Lazy<Piece> Block = new(() =>
     {
         var p = new Piece(-8, -6, 16, 12);
-        p.Add(Poly(-6, 4, 6, 4, 5, 0, 6, -4, -5, -5, -6, -1), WallRamps.CastStone.Brighter(.5f));
+        p.Add(Poly(-6, 4, 6, 4, 6, -4, -4, -5, -6, -1), WallRamps.CastStone.Brighter(.5f));
         p.HazardStripes(Box(-6, 1, 12, 3), every: 6);
         return p;
     });
@@ -64,11 +64,9 @@ static class WallRuins
     /// <summary>The bent steel in the slab's broken edge.</summary>
     static void Bars(Canvas c)
     {
-        foreach (var (x, y) in ((int, int)[])[(-7, 18), (-3, 16), (1, 15)])
-        {
-            c.Line(V(x, y), V(x + 1, y + 4), Ramp.Copper, Tone.Base);
-            c.Line(V(x + 1, y + 4), V(x + 3, y + 6), Ramp.Copper, Tone.Lit);
-        }
+        foreach (var (x, y, length, lean) in
+            ((int, int, int, int)[])[(-7, 18, 3, -1), (-4, 17, 8, 1), (0, 15, 5, 3), (3, 13, 2, 2)])
+            c.Line(V(x, y), V(x + lean, y + length), Ramp.Copper, Tone.Base);
     }
 
     /// <summary>
@@ -78,7 +76,7 @@ static class WallRuins
     {
         float hop = MathF.Sin(rest * MathF.PI) * 4;
         Block.Value.Put(c, V(7 + rest, 4 + hop * .6f), turn: -.1f - .15f * rest);
-        Block.Value.Put(c, V(-6, 5 + rest + hop), turn: 1.4f * rest);
+        Block.Value.Put(c, V(-6, 5 + rest + hop), turn: 1.5f * rest);
     }
 
     /// <summary>A piece that jumps once and comes to lie beside the stump.</summary>
