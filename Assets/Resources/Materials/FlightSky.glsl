@@ -213,24 +213,71 @@ const vec3 GREEN = vec3(0.32, 0.58, 0.34), WINDOWS = vec3(1.0, 0.78, 0.42);
 
 float relief(vec2 at) { return 0.52 * hills(at) + 0.3 * hills(at * 2.3 + 7.0) + 0.18 * hills(at * 5.7 + 19.0); }
 
+// Size of a biome on the relief's map, and how far below the horizon its near edge lies.
+const vec2 BIOME = vec2(26.0, 8.5);
+const float DEEP = 0.2;
+
+// Like chance(), but without a sine, which is slow where no graphics card helps.
+float lot(float n) {
+    float part = fract(n * 0.1031);
+    part *= part + 33.33;
+    return fract(2.0 * part * part);
+}
+
+// The colour of a point of the city, and in alpha how brightly it shines. Each district lies in rings around a cluster of towers.
+// near: 0 at the horizon, 1 in front. parks: share of the good air.
+vec4 city(ivec2 cell, vec2 place, float x, float near, float parks) {
+    const vec2 DISTRICT = vec2(5.2, 3.1);
+    const float RING = 0.36;
+    const vec3 DARK = LANDS[3 * CITY], MIDDLE = LANDS[3 * CITY + 1], PALE = LANDS[3 * CITY + 2];
+    float row = floor(place.y / DISTRICT.y), shift = 0.43 * row * DISTRICT.x, block = floor((place.x + shift) / DISTRICT.x);
+    vec2 inside = place + vec2(shift, 0.0) - vec2(block, row) * DISTRICT;
+    vec2 off = inside - DISTRICT * (0.35 + 0.3 * lot(block + 17.0 * row));
+
+    // The towers stand upright on the screen, each 4 pixels wide: so their foot is looked for there, in pixels from here.
+    float foot = near - off.y / BIOME.y, footX = (x * (1.0 - 0.3 * near) - 2.0 * off.x / BIOME.x) / (1.0 - 0.3 * foot);
+    float right = floor((x - footX) * _PlanetH), up = floor(DEEP * (foot * foot - near * near) * _PlanetH);
+    float tower = floor(right / 4.0), side = right - 4.0 * tower, aside = abs(4.0 * tower + 2.0), size = 4.0 + 9.0 * foot;
+    if (aside < size && up >= 0.0 && up < (1.8 * size - 1.5 * aside) * (0.35 + 0.8 * lot(tower + 7.0 * block)))
+        return side > 2.5 ? vec4(0.6 * DARK, 0.0) : side > 1.5 ? vec4(MIDDLE, 0.0)
+            : vec4(1.35 * PALE, side > 0.5 ? mod(up, 2.0) : 0.0);
+
+    // Avenues are bright, streets dim. Both are one pixel wide at any distance.
+    vec2 texel = BIOME / _PlanetH * vec2(0.5 - 0.15 * near, 0.5 / (DEEP * max(near, 0.05)));
+    float r = max(length(off), 0.01), ring = floor(r / RING);
+    float lanes = ring < 1.0 ? 8.0 : ring < 3.0 ? 16.0 : ring < 7.0 ? 32.0 : 64.0;
+    float turn = atan(off.y, off.x) / TAU + 0.5, turned = max(abs(off.y) * texel.x, abs(off.x) * texel.y) / (r * r * TAU);
+    bool round = fract(r / RING) < max(abs(off.x) * texel.x, abs(off.y) * texel.y) / (r * RING);
+    if (inside.x < 2.0 * texel.x || inside.y < texel.y || round && mod(ring, 3.0) == 1.0 || fract(turn * 8.0) < turned * 8.0)
+        return vec4(PALE, 1.0);
+    if (round || fract(turn * lanes) < turned * lanes) return vec4(0.7 * DARK, 0.3);
+
+    float use = lot(ring + 31.0 * floor(turn * lanes) + 57.0 * block + 91.0 * row);
+    if (use < 0.3 * parks) return vec4(mix(MIDDLE, GREEN, 0.7), 0.0);
+    return vec4(use < 0.4 ? DARK : use < 0.75 ? MIDDLE : PALE, use > 0.75 && (cell.x + 2 * cell.y) % 4 == 0 ? 0.8 : 0.0);
+}
+
 // The ground below the horizon, which crowds together toward it.
 vec3 globe(ivec2 cell, vec2 at, float under) {
-    float near = sqrt(under / 0.2), along = 0.5 * at.x * (1.0 - 0.3 * near) + _Spin / TAU * _GlobeN;
+    float near = sqrt(under / DEEP), along = 0.5 * at.x * (1.0 - 0.3 * near) + _Spin / TAU * _GlobeN;
     float border = 0.2 * (hills(vec2(near * 14.0, fract(along) * 20.0)) - 0.5), n = floor(along + border + 0.5);
     int k = sector(n), look = int(_GlobeLook[k] + 0.5);
-    vec2 place = vec2((along - n) * 26.0 + 31.0 * float(k), near * 8.5);
-    if (look == CITY) place = floor(place * 4.0) / 4.0;
+    vec2 place = vec2(along - n, near) * BIOME + vec2(31.0 * float(k), 0.0);
 
     float height = relief(place), level = woven(cell, smoothstep(0.28, 0.72, height), 4.0);
     vec3 land = level < 0.5 ? mix(LANDS[3 * look], LANDS[3 * look + 1], 2.0 * level)
         : mix(LANDS[3 * look + 1], LANDS[3 * look + 2], 2.0 * level - 1.0);
-    if (abs(height - 0.6) < 0.07 * _GlobeOxy[k]) land = mix(land, GREEN, 0.7);
+    float lights = 0.0;
+    if (look == CITY) {
+        vec4 town = city(cell, place, at.x, near, _GlobeOxy[k]);
+        land = town.rgb;
+        lights = town.a;
+    } else if (abs(height - 0.6) < 0.07 * _GlobeOxy[k]) land = mix(land, GREEN, 0.7);
 
     vec2 wind = vec2(along * 15.0 + _Drift * 0.002 + near * 3.0, near * 13.0 + 50.0);
     float cloud = woven(cell, smoothstep(0.6 - 0.2 * _Cloud, 0.78 - 0.2 * _Cloud, relief(wind)), 3.0);
     land = mix(land, vec3(0.93, 0.93, 0.95), 0.8 * cloud) * mix(vec3(0.92), vec3(0.2, 0.25, 0.44), _Night);
-    if (look == CITY && cloud == 0.0 && chance(floor(place * 4.0) + vec2(cell % 3)) > 1.3 - 0.75 * height)
-        land = mix(land, WINDOWS, 0.25 + 0.7 * _Night);
+    if (cloud == 0.0) land = mix(land, WINDOWS, lights * mix(0.12, 0.95, _Night));
     return mix(land, mix(mid, low, 1.0 - near), woven(cell, 0.9 * pow(max(1.0 - near, 0.0), 1.5), 8.0));
 }
 
