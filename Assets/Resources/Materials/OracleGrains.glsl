@@ -2,7 +2,8 @@
 #vertex
 uniform float _T = 0;    // seconds since the oracle woke
 flat out float dusty;
-out vec2 away;           // from the square's middle, −1 to 1
+flat out vec3 puff;      // a cloud's middle and radius
+flat out vec4 lumps;     // sizes of its four lumps, 0 to 1
 
 const float GRAVITY = 150.0;
 
@@ -13,17 +14,32 @@ void move() {
     vec2 middle = channel2.xy + channel2.zw * age - vec2(0.0, (1.0 - dusty) * 0.5 * GRAVITY * age * age);
     float side = age < 0.0 || share > 1.0 ? 0.0 : channel1.z * (1.0 + dusty * (0.6 + share));
     at.xy = floor(middle - 0.5 * side) + channel0.xy * side;
-    away = channel0.xy * 2.0 - 1.0;
-    tint.a *= mix(min(5.0 * (1.0 - share), 1.0), sin(3.14159 * clamp(share, 0.0, 1.0)), dusty);
+    // High up they would hide the oracle.
+    float low = 1.0 - 0.8 * smoothstep(20.0, 110.0, middle.y);
+    puff = vec3(floor(middle), 0.5 * side * low * sin(3.14159 * clamp(share, 0.0, 1.0)));
+    lumps = fract(sin(channel1.x * 91.0 + vec4(0.0, 7.0, 14.0, 21.0)) * 437.5);
 }
 
 #fragment
 #include Light
 #include LitFrom
 flat in float dusty;
-in vec2 away;
+flat in vec3 puff;
+flat in vec4 lumps;
 
+const vec3 DUST[3] = vec3[3](vec3(0.83, 0.60, 0.42), vec3(0.93, 0.73, 0.54), vec3(1.0, 0.87, 0.70));
+
+// Whether a cloud of four round lumps covers a place, given in radii from its middle.
+bool covers(vec2 at) {
+    for (int i = 0; i < 4; i++)
+        if (length(at - vec2(0.4 * float(i) - 0.6, 0.35 * lumps[i] - 0.2)) < 0.25 + 0.2 * lumps[i]) return true;
+    return false;
+}
+
+// Dust rolls in solid billows, lit from the upper left, which shrink until they are gone.
 vec4 paint() {
-    float soft = mix(1.0, 1.0 - smoothstep(0.2, 1.0, length(away)), dusty);
-    return vec4(tint.rgb * lit(), tint.a * soft * step(0.0, spot.y));
+    vec2 away = (floor(spot.xy) + 0.5 - puff.xy) / puff.z;
+    if (spot.y < 0.0 || dusty > 0.5 && !covers(away)) return vec4(0.0);
+    int tone = !covers(away + vec2(-0.1, 0.16)) ? 2 : covers(away - vec2(0.0, 0.3)) ? 1 : 0;
+    return vec4(toLinear(dusty > 0.5 ? DUST[tone] : tint.rgb * vec3(1.2, 1.05, 1.0)) * lit(), 1.0);
 }
