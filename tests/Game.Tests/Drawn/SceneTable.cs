@@ -373,6 +373,8 @@ static class SceneTable
         new("glass rays", "--glassworks=nearly", 90, _ => The<GlassRay>(), 500) { Reach = ANYWHERE },
         new("glass melt", "--glassworks=solve", 260, _ => The<GlassMelt>(), 1000) { Reach = ANYWHERE },
         new("glass room", "--glassworks=secret", 300, _ => The<SecretGlass>().Chest, 800) { Begin = SecretScenes.IntoGlass },
+        new("glass room at night", "--glassworks=secret --stars", 300, _ => Scenes.Find("secret_glass_night_0"), 4000)
+            { Begin = SecretScenes.IntoGlass, Reach = ANYWHERE },
         new("oracle dunes", "--oracle", 30, w => w.oracleDunes, 30000) { Reach = ANYWHERE },
         new("oracle mound", "--oracle", 400, _ => Scenes.Find("sand hill"), 30000) { Begin = SecretScenes.ToOracle, Reach = ANYWHERE },
         new("oracle pours", "--oracle=awake", 1500, _ => The<OraclePour>(), 500) { Begin = SecretScenes.ToOracle },

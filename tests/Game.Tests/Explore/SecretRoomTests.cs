@@ -60,6 +60,25 @@ public class SecretRoomTests
         Assert.False(v.Hero.Object.Get<SortingGroup>().Enabled);
     }
 
+    /// <summary>The wreck and the forest lie in gloom, but their rooms have holes in their roofs.</summary>
+    [Theory]
+    [InlineData("--secret", "secret_cabin_beams_0")]
+    [InlineData("--secretforest", "secret_forest_beams_0")]
+    public void SunlightFallsInByDayAndMoonlightByNight(string key, string beams)
+    {
+        using var v = new Explorer(key, "--calm");
+        v.PassDoor(RoomOf(key).Guests);
+        Assert.Equal((true, false), (IsWarm(0.4f), IsWarm(1.5f)));
+
+        bool IsWarm(float hour)
+        {
+            v.World.SkyClock(hour);
+            v.Party.Frames(2);
+            var light = Scenes.Find(beams).Get<SpriteRenderer>().Color;
+            return light.R > light.B;
+        }
+    }
+
     /// <summary>A partner outside would see scratches, dust and sparks run along by themselves.</summary>
     [Fact]
     public void AWreckThatCrawlsInARoomLeavesTheStreetAsItIs()

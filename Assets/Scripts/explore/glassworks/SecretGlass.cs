@@ -10,7 +10,7 @@ public sealed class SecretGlass : SecretRoom
         InL: -25, InR: 326, PictureAt: new(173, 0), ChestAt: 252)
     {
         SunDay = new(1, 0.95f, 0.85f), SunLow = new(1, 0.7f, 0.4f), BeamDay = 0.85f, BeamNight = 0.25f,
-        DoorNight = 0.05f,
+        DoorNight = 0.05f, HasWindows = true,
     };
 
     Glassworks owner;

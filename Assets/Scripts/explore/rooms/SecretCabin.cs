@@ -10,7 +10,11 @@ public sealed partial class SecretCabin : SecretRoom
     const float DEMO_ASIDE = 110;
 
     static readonly Plan PLAN = new("cabin", "Секретка «кабина»", SecretKit.DoorL, SecretKit.DoorR, SecretKit.InL, SecretKit.InR,
-        new(0, SecretKit.OffsetY), CHEST_AT);
+        new(0, SecretKit.OffsetY), CHEST_AT)
+    {
+        // Light is lost on blue walls that glow themselves.
+        BeamDay = 0.3f, BeamNight = 0.36f,
+    };
 
     Func<int, PlayerBody, bool> inDoor;
     Sprite[] frames;

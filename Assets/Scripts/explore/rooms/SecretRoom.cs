@@ -21,7 +21,10 @@ public abstract class SecretRoom : Component, Secrets.IDoor
         /// Colour of the room's shafts of light while the sun is high and while it is low, and their opacity by day and night.
         /// </summary>
         public Color SunDay = new(0.84f, 0.78f, 0.67f), SunLow = new(0.93f, 0.55f, 0.27f);
-        public float BeamDay = 0.18f, BeamNight = 0.07f;
+        public float BeamDay = 0.18f, BeamNight = 0.14f;
+
+        /// <summary>Whether a sheet "_night" shows the room's windows as they are once no daylight shines through them.</summary>
+        public bool HasWindows;
 
         /// <summary>Brightness at night of the street that is painted into the way out, as a share of that by day.</summary>
         public float DoorNight = 1;
@@ -43,8 +46,8 @@ public abstract class SecretRoom : Component, Secrets.IDoor
     Plan plan;
     RoomShell shell;
 
-    /// <summary>Shafts of light that fall into the room.</summary>
-    SpriteRenderer beams;
+    /// <summary>Shafts of light that fall into the room, and its windows by night; null for a room without any.</summary>
+    SpriteRenderer beams, darkWindows;
 
     /// <summary>Layer of the room's pictures: that of the one view that shows the room, or the one that all views share.</summary>
     int viewLayer;
@@ -83,6 +86,7 @@ public abstract class SecretRoom : Component, Secrets.IDoor
         string sheet = "secret_" + plan.Key;
         shell = new(Object, "inside", sheet, new Vector2(Maths.Round(X), 0) + plan.PictureAt);
         beams = shell.Add(Tex.One(sheet + "_beams"), ORDER_BEAMS);
+        if (plan.HasWindows) darkWindows = shell.Add(Tex.One(sheet + "_night"), RoomShell.ORDER_DOOR);
         Chest = new SceneObject(chestName).Add<MemoryChest>();
         Chest.Init(Object, X + plan.ChestAt, ORDER_CHEST, World.UnlitMaterial, ORDER_PLANK_DOTS, look);
         Chest.SaveKey = chestKey;
@@ -147,11 +151,12 @@ public abstract class SecretRoom : Component, Secrets.IDoor
     void Look(PlayerBody a, PlayerBody b, float dt)
     {
         Guests.Report();
-        float seen = Guests.Seen(SecretGuests.ANYBODY), night = LightCore.Dark(X);
+        float seen = Guests.Seen(SecretGuests.ANYBODY), night = Maths.Clamp01(LightCore.SkyDark);
         shell.StreetBrightness = Maths.Lerp(1, plan.DoorNight, Ease.OutQuad(night));
         viewLayer = Guests.ViewLayer(a, b, seen > 0 ? shell.Root : null);
         if (!shell.Show(seen, Guests.Anchor(a, b).X, Guests.Inside[0] && InDoor(a) || Guests.Inside[1] && InDoor(b), dt)) return;
 
+        if (darkWindows != null) darkWindows.Color = Color.White.WithAlpha(seen * night);
         var sun = Color.Lerp(plan.SunDay, plan.SunLow, SunShafts.I.Alive()?.Low ?? 0);
         beams.Color = Color.Lerp(sun, MOON, night).WithAlpha(seen * Maths.Lerp(plan.BeamDay, plan.BeamNight, night));
     }

@@ -16,6 +16,10 @@ static partial class CryoCabin
 
     static readonly Form Room = Poly(Left, 0, Left, 104, -66, 128, 10, 150, 104, 156, Right, 140, Right, 0);
 
+    /// <summary>Where the tree floats in its tank, and the tank's glass.</summary>
+    static readonly Vector2 Sprout = V(-14, 42);
+    static Form Pane => Pod(Sprout - V(0, 4), 26, 36, boxy: 2.8f).Only(q => q.Y > 14);
+
     public static readonly Sheet Inside = new("secret_cabin_in", 340, 172, frames: 1, foot: (170, 0), (c, _) =>
     {
         var p = new Piece(-170, -4, 340, 170, seed: 41);
@@ -34,9 +38,14 @@ static partial class CryoCabin
         p.Put(c, V(0, Sunk));
     }, outlined: false);
 
-    /// <summary>Daylight falls through the hole in the ceiling, on the tree.</summary>
+    /// <summary>Daylight falls through the hole in the ceiling and behind the tree's glass.</summary>
     public static readonly Sheet Beams = new("secret_cabin_beams", 340, 172, frames: 1, foot: (170, 0),
-        (c, _) => RoomLight.Shaft(c, V(21, 148), 9, V(-28, Sunk), 30), outlined: false);
+        (c, _) =>
+        {
+            var light = c.Layer();
+            RoomLight.Shaft(light, V(21, 150), holeHalf: 12, V(-26, Sunk), floorHalf: 46);
+            c.Take(light, (x, y) => Pane.NormalAt(V(x + .5f, y + .5f - Sunk)) == null);
+        }, outlined: false);
 
     static void Ceiling(Piece p)
     {
@@ -114,8 +123,7 @@ static partial class CryoCabin
 
     static void Tank(Piece p)
     {
-        var at = V(-14, 42);
-        var pane = Pod(at - V(0, 4), 26, 36, boxy: 2.8f).Only(q => q.Y > 14);
+        var (at, pane) = (Sprout, Pane);
         // A hose, the cold liquid, what grows in it, and the frost on the glass.
         p.Add(Horn(at + V(-24, -32), at + V(-44, -24), at + V(-46, -42), 2.5f, 2.5f), Frost.Brighter(.5f), relief: 2);
         SetTones(p, pane, ColdLight, (q, n) => Dither.Step((int)q.X, (int)q.Y, .7f + n.Z * n.Z * 1.1f + (68 - q.Y) / 50, steps: 2));

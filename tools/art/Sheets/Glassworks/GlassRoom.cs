@@ -15,8 +15,9 @@ static class GlassRoom
     const int Shift = 173, Wide = 460, High = 196, Left = Shift - Wide / 2;
 
     static readonly Ramp Wall = new(0x1C1220, 0x321E2C, 0x502E36, 0x7A4A40);
-    static readonly (int X, Ramp Glass, int Light)[] Windows =
-        [(118, BlueGlow, 0x58A8FF), (206, Gold, 0xFFD070), (294, GreenGlow, 0x70F0B0)];
+    static readonly (int X, Ramp Glass, Ramp Unlit, int Light)[] Windows =
+        [(118, BlueGlow, Cobalt, 0x58A8FF), (206, Gold, Honey, 0xFFD070), (294, GreenGlow, BottleGreen, 0x70F0B0)];
+    static readonly Vector2 Lens = V(.5f, 98);
     static readonly Ramp[] Wares = [Honey, Cobalt, BottleGreen, Aqua, RedPaint];
 
     static Form Doorway => RoundArch(0, 0, GlassworksKit.ArchW, GlassworksKit.ArchH);
@@ -24,10 +25,18 @@ static class GlassRoom
 
     public static readonly Sheet
         Inside = Inner("secret_glass_in", Room),
+        // The glass that daylight shines through, as it is by night.
+        Night = Inner("secret_glass_night", c =>
+        {
+            var p = new Piece(Left, 0, Wide, High);
+            foreach (var (x, _, unlit, _) in Windows) Panes(p, x, unlit, Frost, light: .35f);
+            SetTones(p, Ball(Lens, 9.5f), Frost, (_, n) => .5f + n.Z);
+            p.Put(c, V(-Shift, 0), relief: 0);
+        }),
         WayOut = Inner("secret_glass_door", c => RoomLight.Fill(c, Doorway.Moved(-Shift, 0))),
         Beams = Inner("secret_glass_beams", c =>
         {
-            foreach (var (x, _, light) in Windows) Shaft(c, x - Shift, light);
+            foreach (var (x, _, _, light) in Windows) Shaft(c, x - Shift, light);
         });
 
     static Sheet Inner(string name, Action<Canvas> paint) =>
@@ -41,7 +50,7 @@ static class GlassRoom
         {
             p.Masonry(Hollow(0), new(TileWide: 14, TileHigh: 6));
             p.DarkenFoot(60);
-            foreach (var (x, glass, _) in Windows) Window(p, x, glass);
+            foreach (var (x, glass, _, _) in Windows) Window(p, x, glass);
             foreach (int x in (int[])[74, 162, 250, 338]) Pillar(p, x);
             Shelves(p, 88, wide: 62);
             Shelves(p, 176, wide: 44);
@@ -65,24 +74,30 @@ static class GlassRoom
         SetTones(p, Doorway.Only(q => q.Y < 24 + 6 * MathF.Sin(q.X * .07f)), DesertRamps.Sand, (q, _) =>
             q.Y < 12 - q.X * .15f ? 2 : 3);
         // Above the door a lens in a ring with twelve rays.
-        var lens = V(.5f, 98);
         for (int i = 0; i < 12; i++)
-            p.Add(Rod(lens, OnCircle(lens, i % 2 == 0 ? 22 : 17, i * MathF.PI / 6), 1.2f), Brass.Darker(.5f));
-        p.AddSmooth(Ring(lens, 13, 9), Brass, relief: 2);
-        SetTones(p, Ball(lens, 9.5f), Gold, (_, n) => 1.5f + 2.5f * n.Z);
+            p.Add(Rod(Lens, OnCircle(Lens, i % 2 == 0 ? 22 : 17, i * MathF.PI / 6), 1.2f), Brass.Darker(.5f));
+        p.AddSmooth(Ring(Lens, 13, 9), Brass, relief: 2);
+        SetTones(p, Ball(Lens, 9.5f), Gold, (_, n) => 1.5f + 2.5f * n.Z);
     }
 
-    /// <summary>A sun over small leaded panes, which stand on their corners.</summary>
     static void Window(Piece p, int x, Ramp glass)
     {
         p.Add(PointedArch(x, 86, half: 21, tall: 74), Stone.Darker(1), relief: 3);
-        var (panes, sun) = (PointedArch(x, 90, half: 17, tall: 65), V(x, 130));
-        // 200 keeps the numbers of the panes above 0.
-        SetTones(p, panes, glass, (q, _) => 1.3f + (q.Y - 90) / 50 + Noise.Hash((int)(q.X + q.Y) / 9, (int)(q.X - q.Y + 200) / 9));
-        SetTones(p, panes.Only(q => (int)(q.X + q.Y) % 9 == 0 || (int)(q.X - q.Y + 200) % 9 == 0), Gloom, (_, _) => 1);
-        SetTones(p, Ball(sun, 10), Gloom, (_, _) => 1);
-        SetTones(p, Ball(sun, 9), glass == Gold ? Ember : Gold, (_, n) => 1.5f + 2.5f * n.Z);
+        Panes(p, x, glass, glass == Gold ? Ember : Gold, light: 1);
         p.Add(Box(x - 24, 84, 48, 4), Stone.Darker(.5f), relief: 3);
+    }
+
+    /// <summary>A sun over small leaded panes, which stand on their corners.</summary>
+    /// <param name="light">How brightly the sky shines through them.</param>
+    static void Panes(Piece p, int x, Ramp glass, Ramp sun, float light)
+    {
+        var (panes, at) = (PointedArch(x, 90, half: 17, tall: 65), V(x, 130));
+        // 200 keeps the numbers of the panes above 0.
+        SetTones(p, panes, glass, (q, _) =>
+            light * (1.3f + (q.Y - 90) / 50 + Noise.Hash((int)(q.X + q.Y) / 9, (int)(q.X - q.Y + 200) / 9)));
+        SetTones(p, panes.Only(q => (int)(q.X + q.Y) % 9 == 0 || (int)(q.X - q.Y + 200) % 9 == 0), Gloom, (_, _) => light);
+        SetTones(p, Ball(at, 10), Gloom, (_, _) => light);
+        SetTones(p, Ball(at, 9), sun, (_, n) => light * (1.5f + 2.5f * n.Z));
     }
 
     static void Pillar(Piece p, int x)

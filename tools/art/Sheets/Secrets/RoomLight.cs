@@ -1,10 +1,12 @@
+using static Tarnwel.Art.Form;
+
 namespace Tarnwel.Art;
 
 /// <summary>White sheets that the game tints: the daylight in a secret room, and the shape of the room's exit.</summary>
 static class RoomLight
 {
-    /// <summary>Whites by opacity: three for streaks of light, and a solid one for dust and whole areas.</summary>
-    static readonly Ramp[] Whites = [.. new[] { .1f, .22f, .4f, 1 }.Select(White)];
+    /// <summary>Whites by opacity. The last one is solid: the game shows the whole sheet as faint as light is.</summary>
+    static readonly Ramp[] Whites = [.. new[] { .45f, .7f, 1 }.Select(White)];
 
     static Ramp White(float opacity) => new(0xFFFFFF, 0xFFFFFF, 0xFFFFFF, 0xFFFFFF) { Opacity = opacity };
 
@@ -13,7 +15,7 @@ static class RoomLight
         foreach (var (x, y) in Piece.Cells(form)) c.Dot(x, y, Whites[^1], Tone.Base);
     }
 
-    /// <summary>Streaks of light from a hole to the floor, fainter below, with dust in them.</summary>
+    /// <summary>Streaks of light from a hole to the floor, where they end in a bright pool.</summary>
     public static void Shaft(Canvas c, Vector2 hole, float holeHalf, Vector2 floor, float floorHalf)
     {
         for (int y = (int)floor.Y; y < hole.Y; y++)
@@ -24,9 +26,9 @@ static class RoomLight
             {
                 float across = (x + .5f - middle) / half, streaks = Noise.At(across * 3.5f + 9, hole.X) * 2.2f;
                 float strength = streaks + 1.3f - down * 1.2f - across * across;
-                bool dust = Noise.Hash(x, y) < .006f;
-                if (strength > 0) c.Dot(x, y, dust ? Whites[^1] : Whites[Math.Min((int)strength, 2)], Tone.Base);
+                c.Dot(x, y, Whites[Math.Clamp((int)strength, 0, 2)], Tone.Base);
             }
         }
+        Fill(c, Ball(floor, floorHalf + 3, 4).Only(q => q.Y > floor.Y));
     }
 }
