@@ -62,7 +62,8 @@ public partial class Duststorm
         if (height < 1) return;
         int order = wall.Spr.Lives() ? wall.Spr.Order + 1 : Entity.BAND_BUILDING;
         var heap = heaps[height] ??= Heap(height);
-        Color sand = new(Math.Min(1.12f * veil.R, 1), Math.Min(1.1f * veil.G, 1), Math.Min(1.07f * veil.B, 1));
+        // A warmer colour than that of the dust in the air, which would hide the heap.
+        Color sand = new(Math.Min(1.2f * veil.R, 1), veil.G, 0.8f * veil.B);
         painter.Stretch(heap, new(wall.X + side * Wall.HALF_W, 0), new(-side, 1), sand, order);
     }
 
@@ -79,9 +80,10 @@ public partial class Duststorm
             // The dark edge sets the sand off from the dust behind it.
             if (deep <= 1) return Tone(0.36f);
             if (deep <= 3) return Tone(1);
-            // Ripples run along the slope, and are broken here and there.
-            bool ripple = (int)(deep + 0.12f * x) % 3 == 2 && Maths.Hash01(x / 4 + 31 * (int)(deep / 3)) < 0.7f;
-            return Tone(ripple ? 0.54f : deep < 7 ? 0.8f : 0.7f);
+            // Ripples run along the slope, each a few pixels long. Below them the heap lies in its own shade.
+            int row = (int)(deep + 0.1f * x);
+            bool ripple = row % 5 == 4 && Maths.Hash01(x / 9 + 31 * (row / 5)) < 0.6f;
+            return Tone(ripple ? 0.56f : deep < 0.5f * top + 2 ? 0.88f : 0.72f);
         });
 
         static Color32 Tone(float bright) => new Color(bright, bright, bright);
