@@ -1,4 +1,4 @@
-// Clouds of bad weather, under the 2D light. Lightning that stays inside them shines through their billows.
+// Clouds of bad weather while lightning that stays inside them shines through their billows.
 #include Light
 #include LitFrom
 
@@ -12,12 +12,10 @@ const float RINGS = 5.0;
 vec4 paint() {
     vec4 c = picture();
     vec3 shine = lit();
-    if (_Glimmer > 0.0) {
-        float near = max(1.0 - length((floor(spot) - _GlimmerAt.xy) * _GlimmerAt.zw), 0.0), tone = sqrt(luma(c.rgb));
-        // Its edge follows the billows: their pale tops light up first. Single clouds are paler than the closed deck.
-        bool single = tone > 0.68;
-        float billow = min(5.0 * near, 1.0) * (single ? 1.6 * (tone - 0.86) : 1.8 * (tone - 0.53));
-        shine += _Glimmer * (single ? 0.45 : 1.0) * GLIMMER * floor(clamp(near + billow, 0.0, 1.0) * RINGS + 0.4) / RINGS;
-    }
+    float near = max(1.0 - length((floor(spot) - _GlimmerAt.xy) * _GlimmerAt.zw), 0.0), tone = sqrt(luma(c.rgb));
+    // Its edge follows the billows: their pale tops light up first. Single clouds are paler than the closed deck.
+    bool single = tone > 0.68;
+    float billow = min(5.0 * near, 1.0) * (single ? 1.6 * (tone - 0.86) : 1.8 * (tone - 0.53));
+    shine += _Glimmer * (single ? 0.45 : 1.0) * GLIMMER * floor(clamp(near + billow, 0.0, 1.0) * RINGS + 0.4) / RINGS;
     return c * tint * vec4(shine, 1.0);
 }

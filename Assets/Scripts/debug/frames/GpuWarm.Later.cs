@@ -10,7 +10,7 @@ public static partial class GpuWarm
     [Lasting(Because.CATALOG)]
     static readonly string[] LATER =
     [
-        "Rain", "SpriteMute", "SpriteIndoors", "StormVeil", "StormSand", "StormBlur", "StormTwister",
+        "Rain", "GroundWet", "Cloud", "SpriteMute", "SpriteIndoors", "StormVeil", "StormSand", "StormBlur", "StormTwister",
         "PortalField", "PortalScreen", "PortalGlitch", "PortalMorph", "PortalClot", "SpriteWhite", "SpriteHit",
         "SpriteUnder", "SaltCrystal", "SaltArm", "OozeFlesh", "GlassRay", "OracleSand", "OracleGrains", "Flamethrower",
         "SnowPile", "SnowFlake", "AuroraCloud", "HealBeam", "PetShimmer", "Water", "UiFilm",

@@ -94,8 +94,6 @@ public sealed partial class Clouds
             decks[i] = new() { Kind = kind, Sr = Picture($"deck_{i}", ORDER_DECK + i, Z_DECK - Z_STEP * i, Tex.One(kind.Sheet)) };
         }
         deckFill = Picture("deck_top", ORDER_DECK, Z_DECK + Z_STEP / 2, PixelSparks.Pixel(default));
-        // Without billows a glimmer would be a bare disc.
-        deckFill.Material = World.LitMaterial;
     }
 
     /// <summary>Moves the deck down or up, and tints it.</summary>

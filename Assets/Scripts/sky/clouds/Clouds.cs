@@ -42,8 +42,11 @@ public sealed partial class Clouds
 
     readonly SceneObject root;
 
-    /// <summary>The clouds' own material, which lightning inside them lights up.</summary>
-    readonly Material material = Assets.Load<Material>("Materials/Cloud") ?? World.LitMaterial;
+    /// <summary>What clouds have in place of the usual material while lightning inside them lights them up.</summary>
+    readonly Material litWithin = Assets.Load<Material>("Materials/Cloud") ?? World.LitMaterial;
+
+    /// <summary>Whether they have it now.</summary>
+    bool glimmers;
 
     /// <summary>Every picture, with the sorting order that it has in the usual view.</summary>
     readonly List<(SpriteRenderer Sr, int Order)> pictures = [];
@@ -109,10 +112,17 @@ public sealed partial class Clouds
     void PlaceGlimmer(in SkyEye eye, float halfW, float drop)
     {
         var (at, half, bright) = Lightning.I.Alive()?.Glimmer ?? default;
-        material.Values.Set(GlimmerId, bright);
-        if (bright <= 0) return;
+        if (glimmers != bright > 0)
+        {
+            glimmers = bright > 0;
+            foreach (var (sr, _) in pictures)
+                // Without billows, the fill would show a bare disc.
+                if (sr != deckFill) sr.Material = glimmers ? litWithin : World.LitMaterial;
+        }
+        if (!glimmers) return;
         float x = eye.At.X + at.X * halfW, y = eye.Spot(x: 0, at.Y, drop).Y;
-        material.Values.Set(GlimmerAtId, new Vector4(x, y, 1 / (eye.Scale * half.X), 1 / (eye.Scale * half.Y)));
+        litWithin.Values.Set(GlimmerId, bright);
+        litWithin.Values.Set(GlimmerAtId, new Vector4(x, y, 1 / (eye.Scale * half.X), 1 / (eye.Scale * half.Y)));
     }
 
     static void Put(SpriteRenderer sr, in SkyEye eye, float x, float y, float drop)
@@ -135,7 +145,7 @@ public sealed partial class Clouds
 
     SpriteRenderer Picture(string name, int order, float z, Sprite sprite = null)
     {
-        var sr = root.AddSprite(name, material, order, sprite, shown: false);
+        var sr = root.AddSprite(name, World.LitMaterial, order, sprite, shown: false);
         sr.Object.LocalZ = z;
         SunShafts.Block(sr.Object);
         pictures.Add((sr, order));

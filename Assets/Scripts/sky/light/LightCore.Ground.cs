@@ -26,7 +26,7 @@ public static partial class LightCore
     /// <summary>Height of the top of the ridge in front of everything.</summary>
     [Party] public static float ForeTop;
 
-    static Material groundMaterial, foreMaterial;
+    static Material groundMaterial, wetMaterial, foreMaterial;
 
     /// <summary>
     /// The ridge and areas of plain colour, each with its colour in white light; and single pictures of soil or buried things.
@@ -36,6 +36,10 @@ public static partial class LightCore
 
     public static Material GroundMaterial => groundMaterial.Alive() ??
         (groundMaterial = Assets.Load<Material>("Materials/GroundNight") ?? World.UnlitMaterial);
+
+    /// <summary>What the ground has in place of GroundMaterial while it is wet.</summary>
+    static Material WetMaterial => wetMaterial.Alive() ??
+        (wetMaterial = Assets.Load<Material>("Materials/GroundWet") ?? GroundMaterial);
 
     static Material ForeMaterial => foreMaterial.Alive() ??
         (foreMaterial = GroundMaterial is { } ground ? new(ground, "GroundNightFore") : null);
@@ -64,19 +68,28 @@ public static partial class LightCore
     public static void TintGround(World w, Color lit, float dark, List<SpriteRenderer> ground)
     {
         if (ground == null) return;
-        var tint = TintOf(GroundLight(lit, w.Daylight, Weather.I.Alive()?.Wet ?? 0));
+        float wet = Maths.Clamp01(Weather.I.Alive()?.Wet ?? 0);
+        var tint = TintOf(GroundLight(lit, w.Daylight, wet));
+        // Dry ground isn't drawn with the wet one's material, as that would take longer.
+        var (material, other) = wet > 0 ? (WetMaterial, GroundMaterial) : (GroundMaterial, WetMaterial);
         foreach (var sr in ground)
-            if (sr.Lives()) sr.Color = tint.WithAlpha(sr.Color.A);
+            if (sr.Lives()) Tint(sr);
         for (int i = soils.Count - 1; i >= 0; i--)
-            if (soils[i].Lives()) soils[i].Color = tint.WithAlpha(soils[i].Color.A);
+            if (soils[i].Lives()) Tint(soils[i]);
             else soils.RemoveAt(i);
         var shown = TintOf(lit);
         foreach (var (sr, own) in fills)
             if (sr.Lives()) sr.Color = shown * own;
-        if (GroundMaterial?.Knows(GLOW) != true) return;
-        Glow(dark);
-        GroundMaterial.Values.Set(WaterId, Weather.I.Alive() is { } wx ? wx.RainColor.WithAlpha(Maths.Clamp01(wx.Wet)) : default);
-        GroundMaterial.Values.Set(WetTimeId, WorldTime.Now);
+        if (GroundMaterial?.Knows(GLOW) == true) Glow(dark);
+        if (wet <= 0) return;
+        WetMaterial.Values.Set(WaterId, Weather.I.RainColor.WithAlpha(wet));
+        WetMaterial.Values.Set(WetTimeId, WorldTime.Now);
+
+        void Tint(SpriteRenderer sr)
+        {
+            sr.Color = tint.WithAlpha(sr.Color.A);
+            if (sr.Material == other) sr.Material = material;
+        }
     }
 
     /// <summary>Returns the light on the ground: it has less colour than that on other things, and wet ground is darker.</summary>
@@ -99,6 +112,7 @@ public static partial class LightCore
         var night = Night(Blood);
         var glow = Hue(night) * (Strongest(night) * dark);
         Glow(GroundMaterial, glow * Math.Max(Cfg.groundGlow, 0), dark, y: 0);
+        Glow(WetMaterial, glow * Math.Max(Cfg.groundGlow, 0), dark, y: 0);
         Glow(ForeMaterial, glow * Math.Max(Cfg.groundGlowFore, 0), dark, ForeTop);
     }
 
