@@ -40,7 +40,7 @@ public partial class Duststorm
         bool on = dust > TRACE && !frontHide;
         float light = 0.35f + 0.65f * Maths.Clamp01(world.Daylight);
         float cover = Maths.Clamp01(1.4f * dust) * Maths.Clamp01(Cfg.murkNear);
-        if (Place(veilQuad, on && cover > 0.001f)) FeedMurk(veilQuad.Material.Values, light, cover, murk);
+        if (Place(veilQuad, on && cover > 0.001f)) FeedMurk(veilQuad.Material.Values, light, cover, murk, wind);
         BlurWave(on, wind, murk, dt);
         float thicker = 1 + Math.Max(Cfg.murkStreaks, 0) * murk;
         float sand = (0.55f + 0.45f * Math.Abs(wind)) * Maths.Clamp01(Cfg.sandDensity) * dust * thicker;
@@ -58,7 +58,7 @@ public partial class Duststorm
         blurQuad.Alive()?.Material.Values.Set(BandId, blurBand with { Z = blurBand.Z * share });
     }
 
-    void FeedMurk(MaterialValues values, float light, float cover, float murk)
+    void FeedMurk(MaterialValues values, float light, float cover, float murk, float wind)
     {
         murkColor = (veil * light).WithAlpha(cover);
         values.Set(MurkId, murk);
@@ -68,6 +68,7 @@ public partial class Duststorm
         values.Set(ShapeId, new Vector4(Math.Max(Cfg.murkScale, 8), 1.6f, Maths.Clamp01(Cfg.murkSheets), 0));
         values.Set(FlowId, new Vector4(veilDrift, 0.06f, veilSeed, 0));
         values.Set(TimeId, WorldTime.Now);
+        values.Set(DirId, Maths.Side(wind));
     }
 
     void FeedSand(MaterialValues values, float light, float density, float wind)

@@ -15,6 +15,9 @@ public partial class SnowCore
     /// <summary>Glints per second in a view, and new streaks per second there in full wind.</summary>
     const float GLINT_RATE = 14, STREAMS = 700;
 
+    /// <summary>STROKE_PACE: pixels per second of wind that draw a flake out by a pixel. LONGEST_STROKE: at most so many.</summary>
+    const float STROKE_PACE = 55, LONGEST_STROKE = 6;
+
     static readonly Color32 FLAKE = Maths.ToLinear(new Color32(246, 250, 255)),
         FLAKE_FAR = Maths.ToLinear(new Color32(216, 228, 246)),
         STREAM = Maths.ToLinear(new Color32(238, 245, 255)), GLINT = Color.White;
@@ -77,15 +80,18 @@ public partial class SnowCore
         return sum * rate / VIEW_WIDTH;
     }
 
-    void ShowFlakes()
+    /// <summary>Draws the flakes; those that the wind drives fast as strokes along their way.</summary>
+    /// <param name="carry">Pixels per second that the wind carries them; above 0 to the right.</param>
+    void ShowFlakes(float carry)
     {
+        float stroke = Math.Min(MathF.Floor(Math.Abs(carry) / STROKE_PACE), LONGEST_STROKE);
         near.Begin();
         far.Begin();
         if (Flying > 0)
             foreach (ref readonly var flake in flakes.AsSpan())
             {
                 if (!flake.On || !Seen(flake.P.X, SPAWN_PAD)) continue;
-                (flake.Far ? far : near).Put(flake.P.X, flake.P.Y, flake.Size, flake.Size,
+                (flake.Far ? far : near).Put(flake.P.X, flake.P.Y, flake.Size + stroke, flake.Size,
                     WithOpacity(flake.Far ? FLAKE_FAR : FLAKE, flake.A));
             }
         foreach (ref readonly var streak in Streaks) near.Put(streak.P.X, streak.DrawnY, 1, 1, WithOpacity(STREAM, streak.Alpha));

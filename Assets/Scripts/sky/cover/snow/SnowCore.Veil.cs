@@ -20,7 +20,7 @@ public partial class SnowCore
     static readonly Color VEIL = new(0.9f, 0.93f, 0.97f);
 
     static readonly int ColorId = Shaders.Id("_Color"), MurkId = Shaders.Id("_Murk"), BaseId = Shaders.Id("_Base"),
-        ShapeId = Shaders.Id("_Shape"), FlowId = Shaders.Id("_Flow"), TimeId = Shaders.Id("_T");
+        ShapeId = Shaders.Id("_Shape"), FlowId = Shaders.Id("_Flow"), TimeId = Shaders.Id("_T"), DirId = Shaders.Id("_Dir");
 
     SpriteRenderer veilQuad;
 
@@ -71,6 +71,7 @@ public partial class SnowCore
         values.Set(ShapeId, new Vector4(Math.Max(8, Cfg.blizzardScale), VEIL_STRETCH, Maths.Clamp01(Cfg.blizzardSheets), 0));
         values.Set(FlowId, new Vector4(veilDrift, VEIL_CHURN, veilSeed, 0));
         values.Set(TimeId, WorldTime.Now);
+        values.Set(DirId, Maths.Side(wind));
     }
 
     /// <summary>Shows a view as much rime and driving snow as there is at its height: none in space.</summary>

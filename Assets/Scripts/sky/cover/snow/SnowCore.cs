@@ -169,7 +169,7 @@ public sealed partial class SnowCore : GroundCover
         Veil(dt, blizzard, wind);
         Diamond(dt, diamond, wind);
         at = FrameProf.Sub("снег: искры, пелена, пыль", at);
-        ShowFlakes();
+        ShowFlakes(carry);
         at = FrameProf.Sub("снег: сетки хлопьев", at);
         ShowPiles();
         FrameProf.Sub("снег: высоты сугробов", at);
