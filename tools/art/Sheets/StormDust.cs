@@ -14,6 +14,37 @@ static class StormDust
         Junk("debris_2", Ramp.Ivory, V(4.4f, 1.5f)), Junk("debris_3", Ramp.Bark, V(6, 1.2f)),
     ];
 
+    /// <summary>What a near twister carries around itself, large enough to be known at a glance.</summary>
+    public static readonly Sheet[] Loot =
+    [
+        Tossed("twister_barrel", (c, turn) =>
+        {
+            var staves = Slab(V(-6, -9), V(-7.5f, 0), V(-6, 9), V(6, 9), V(7.5f, 0), V(6, -9));
+            c.Paint(Turned(staves, turn), Ramp.Red.Brighter(1), Relief.Strong);
+            foreach (float y in (float[])[-5, 5]) c.Line(Round(V(-6, y), turn), Round(V(6, y), turn), Ramp.SteelDark, Tone.High);
+        }),
+        Tossed("twister_wheel", (c, turn) =>
+        {
+            c.Paint(Ring(V(0, 0), 9, 5.4f), Ramp.SteelDark, Relief.Strong);
+            for (int spoke = 0; spoke < 3; spoke++)
+            {
+                float angle = turn + spoke * MathF.PI / 3;
+                c.Line(Round(V(-5.5f, 0), angle), Round(V(5.5f, 0), angle), Ramp.Ivory, Tone.Lit);
+            }
+            c.Paint(Ball(V(0, 0), 2.2f), Ramp.Copper.Brighter(1), Relief.Strong);
+        }),
+        Tossed("twister_plank", (c, turn) =>
+        {
+            c.Paint(Turned(Box(-14, -2.5f, 28, 5), turn), Ramp.Bark.Brighter(2), Relief.Soft);
+            c.Line(Round(V(-10, 0), turn), Round(V(9, 0), turn), Ramp.Bark, Tone.Base);
+            foreach (float x in (float[])[-12, 12])
+            {
+                var nail = Round(V(x, 0), turn);
+                c.Dot(nail.X, nail.Y, Ramp.SteelDark, Tone.High);
+            }
+        }),
+    ];
+
     public static readonly Sheet
         Puff = new("dust_puff", 34, 18, frames: 6, foot: (17, 1), (c, frame) =>
         {
@@ -74,6 +105,13 @@ static class StormDust
             }
         }
     }
+
+    /// <summary>A thing in eight turns, painted around its middle.</summary>
+    static Sheet Tossed(string name, Action<Canvas, float> paint) =>
+        new(name, 36, 36, frames: 8, foot: (18, 18), (c, frame) => paint(c, frame * MathF.PI / 4));
+
+    static Form Turned(Form form, float turn) => form.Turned(V(0, 0), turn);
+    static Vector2 Round(Vector2 at, float turn) => at.X * Toward(turn) + at.Y * Toward(turn + MathF.PI / 2);
 
     /// <summary>A piece of junk that turns over as it flies.</summary>
     /// <param name="half">Half its width and half its height.</param>

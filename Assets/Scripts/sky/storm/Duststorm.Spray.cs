@@ -59,11 +59,12 @@ public partial class Duststorm
             spray.Speed.X *= 1 - 0.6f * dt;
             var was = spray.At;
             spray.At += spray.Speed * dt;
-            var color = veil * (light * (spray.Clod ? 0.5f : 0.75f + 0.15f * spray.Tone));
+            // Paler than the dust behind: dark grains look like dirt on the screen.
+            var color = veil * (MathF.Sqrt(light) * (spray.Clod ? 0.95f : 1.15f + 0.15f * spray.Tone));
             // A faint trail, and the grain or clod itself.
             Painter.I.Rect(was, Vector2.One, color.WithAlpha(0.35f), ORDER_TWISTER_NEAR + 2);
-            Painter.I.Rect(spray.At, new(spray.Clod || spray.Tone > 0 ? 2 : 1),
-                new(0.82f * color.R, 0.8f * color.G, 0.78f * color.B, 1), ORDER_TWISTER_NEAR + 2);
+            var size = new Vector2(spray.Clod || spray.Tone > 0 ? 2 : 1);
+            Painter.I.Rect(spray.At, size, color.WithAlpha(1), ORDER_TWISTER_NEAR + 2);
         }
     }
 }
