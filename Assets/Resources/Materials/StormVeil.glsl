@@ -61,7 +61,8 @@ vec4 paint() {
     dense = mix(1.0 - open, clamp(dense, 0.0, 1.0), min(2.0 * _Shape.z, 1.0));
 
     // The flakes fly faster than the wave.
-    bool flake = stroke(at - vec2(0.9 * drift, 0.0), 2.0, 26.0, 8.0, 10) < 0.03 + 0.3 * dense && mod(at.y, 2.0) < 1.0
+    float often = 0.03 + (0.3 - 0.15 * low) * dense;
+    bool flake = stroke(at - vec2(0.9 * drift, 0.0), 2.0, 26.0, 8.0, 10) < often && mod(at.y, 2.0) < 1.0
         || stroke(at - vec2(0.5 * drift, 0.0), 2.0, 12.0, 4.0, 20) < 0.08 * dense;
     float body = stroke(at, 2.0, 64.0, 64.0, 30);
     bool core = body < smoothstep(0.55, 0.95, dense);
