@@ -73,7 +73,7 @@ sealed class HazeRow(SceneObject owner, int order, float step, bool mist, Func<f
         (row.Enabled, row.Color) = (true, color);
         (row.Object.Position, row.Object.Scale) = (new(from, bottom), new(to - from, top - bottom));
         row.Values.Set(CloudsId, clouds.AsSpan(0, count));
-        // The row's start and step, by which the material finds the few clouds near a pixel, and the kind of its clouds.
-        row.Values.Set(RowId, new Vector4(first + drift, step, mist ? 1 : 0, 0));
+        // The row's start and step, by which the material finds the few clouds near a pixel; their kind, and their drift.
+        row.Values.Set(RowId, new Vector4(first + drift, step, mist ? 1 : 0, drift));
     }
 }

@@ -22,7 +22,7 @@ sealed class MorningFog(World w)
     const int FRONT = 7199, BACK = 318;
 
     /// <summary>How solid the lowest cloud of a column is, the middle one and the highest.</summary>
-    static readonly float[] THICK = [0.2f, 0.46f, 0.34f];
+    static readonly float[] THICK = [0.4f, 0.46f, 0.34f];
 
     HazeRow[] rows;
 
@@ -50,8 +50,11 @@ sealed class MorningFog(World w)
     {
         // Differs from column to column, and repeats after some 770 pixels.
         float place = Maths.Repeat(0.013f * x, 10);
+
+        // In front of buildings lie single banks: an unbroken row looks like a strip of dull glass.
+        float size = i > 0 ? 1 : Math.Max(0.1f, 0.35f + 0.6f * Maths.Sin(1.7f * place));
         return new(
             X: 13 * i + 18 * Maths.Sin(0.18f * t + 3 * place + 1.7f * i), Y: 3 + 6 * i + 2 * Maths.Sin(0.3f * t + place + 2 * i),
-            RadiusX: 62 + 18 * Maths.Sin(5 * place + i), RadiusY: 12 + 4 * i + 3 * Maths.Sin(3 * place + i));
+            RadiusX: size * (62 + 18 * Maths.Sin(5 * place + i)), RadiusY: size * (12 + 4 * i + 3 * Maths.Sin(3 * place + i)));
     });
 }

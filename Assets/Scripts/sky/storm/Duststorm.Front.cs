@@ -5,8 +5,8 @@ public partial class Duststorm
 {
     const int ORDER_NEAR = 7202, ORDER_SAND = 7203;
 
-    /// <summary>How many times faster the murk in front of everything moves than the haze on the ground.</summary>
-    const float NEAR_DRIFT = 2.2f;
+    /// <summary>Drift of the murk in front of everything, as a multiple of that of the haze on the ground.</summary>
+    const float NEAR_DRIFT = 0.73f;
 
     /// <summary>Pixels by which the drawn squares reach beyond the views.</summary>
     const float OVERHANG = 32;

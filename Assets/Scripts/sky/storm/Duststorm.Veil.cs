@@ -7,7 +7,7 @@ public partial class Duststorm
     const float VEIL_STEP = 54;
 
     /// <summary>Pixels per second that the haze drifts in full wind.</summary>
-    const float VEIL_DRIFT = 26;
+    const float VEIL_DRIFT = 78;
 
     /// <summary>Sorting orders behind woods and caves, and in front of them. Buildings and people stand in front of both.</summary>
     const int ORDER_BACK = -11, ORDER_FRONT = 318;
