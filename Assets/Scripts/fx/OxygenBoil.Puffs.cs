@@ -15,13 +15,13 @@ public sealed partial class OxygenBoil
     const float BUBBLE_UP_MIN = 9, BUBBLE_UP_MAX = 17, BUBBLE_LIFE_MIN = 1.1f, BUBBLE_LIFE_MAX = 2.4f;
     const float BUBBLE_RISE = 4, BUBBLE_SWAY = 7;
 
-    /// <summary>Radii in pixels to which a puff of steam grows.</summary>
-    const float STEAM_SMALL = 6, STEAM_BIG = 9;
+    /// <summary>The wisps of steam: each sheet shows one from its first pixels to its last.</summary>
+    static readonly string[] WISPS = ["boil_steam_0", "boil_steam_1", "boil_steam_2"];
 
     /// <summary>Seconds for which a bubble pops once its life is over.</summary>
     const float POP_TIME = 0.12f;
 
-    /// <summary>Share of the steam and bubbles that is large.</summary>
+    /// <summary>Share of the bubbles that is large.</summary>
     const float BIG_SHARE = 0.4f;
 
     /// <summary>Share of the drops, the puffs of kind Spit, that glint.</summary>
@@ -44,6 +44,9 @@ public sealed partial class OxygenBoil
         public float Phase;
         public Kind Is;
         public bool Big;
+
+        /// <summary>The pictures of a wisp of steam; null for other kinds.</summary>
+        public Sprite[] Wisp;
         public Color C;
     }
 
@@ -79,7 +82,7 @@ public sealed partial class OxygenBoil
     {
         var p = Take();
         (p.P, p.Age, p.Is, p.Phase) = (at, 0, kind, Vary(0, 2 * Maths.PI));
-        p.Big = kind != Kind.Spit && SharedRandom.Chance(BIG_SHARE);
+        p.Big = kind == Kind.Bubble && SharedRandom.Chance(BIG_SHARE);
         (p.V, p.Life, p.C) = kind switch
         {
             Kind.Bubble => (new Vector2(0, Vary(BUBBLE_UP_MIN, BUBBLE_UP_MAX)), Vary(BUBBLE_LIFE_MIN, BUBBLE_LIFE_MAX),
@@ -90,6 +93,8 @@ public sealed partial class OxygenBoil
                 SharedRandom.Chance(0.5f) ? STEAM : STEAM_THIN),
         };
         if (kind == Kind.Bubble) p.P.X -= p.Big ? 3 : 2;
+        p.Wisp = kind == Kind.Steam ? Tex.Maybe(WISPS[SharedRandom.Range(0, WISPS.Length)]) : null;
+        p.R.FlipX = kind == Kind.Steam && SharedRandom.Chance(0.5f);
         p.R.Sprite = kind == Kind.Spit ? Drop : p.Big ? RingBig : RingSmall;
         (p.R.SortingLayer, p.R.Order, p.R.Enabled) = (layer ?? plainLayer, order, true);
         Place(p);
@@ -137,16 +142,12 @@ public sealed partial class OxygenBoil
         else if (p.R.Sprite != Pop) (p.R.Sprite, p.V, p.P) = (Pop, default, p.P - new Vector2(p.Big ? 0 : 1));
     }
 
-    /// <summary>Returns the picture of steam. It is small on the creature's body, grows above it, and falls into flakes.</summary>
-    /// <param name="t">Share of its life that has passed.</param>
-    static Sprite SteamAt(float t, bool big) =>
-        Cloud.Picture((big ? STEAM_BIG : STEAM_SMALL) * (0.25f + 0.75f * t), 1 - t * t, look: big ? 1 : 0);
-
     static void Place(Puff p)
     {
         float t = Maths.Clamp01(p.Age / p.Life);
-        p.R.Object.Position = p.Is == Kind.Steam ? Cloud.Middle(p.P) : p.P;
-        if (p.Is == Kind.Steam) p.R.Sprite = SteamAt(t, p.Big);
+        // A wisp keeps to the grid of the world's pixels, or its threads would flicker.
+        p.R.Object.Position = p.Is == Kind.Steam ? new(MathF.Floor(p.P.X), MathF.Floor(p.P.Y)) : p.P;
+        if (p.Wisp is { } wisp) p.R.Sprite = wisp[Math.Min((int)(t * wisp.Length), wisp.Length - 1)];
         p.R.Color = p.C.WithAlpha(p.Is switch
         {
             Kind.Spit => Maths.Clamp01((1 - t) / 0.35f),

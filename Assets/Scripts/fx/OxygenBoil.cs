@@ -1,7 +1,8 @@
 namespace Tarnwel;
 
 /// <summary>
-/// Lets creatures boil by day in air that people can breathe: steam, drops and bubbles come off them. It does them no harm.
+/// Lets creatures boil by day in air that people can breathe: their backs glow and blister, and steam, drops and bubbles come off
+/// them. It does them no harm.
 /// </summary>
 public sealed partial class OxygenBoil : Component
 {
@@ -17,7 +18,7 @@ public sealed partial class OxygenBoil : Component
     /// Puffs per second at full boil, for a body that is <see cref="RATE_WIDTH"/> pixels wide. The eye in the rock and the salt
     /// boss boil at multiples of the same rates.
     /// </summary>
-    public const float STEAM_RATE = 10, SPIT_RATE = 1.5f, BUBBLE_RATE = 1;
+    public const float STEAM_RATE = 5, SPIT_RATE = 1.5f, BUBBLE_RATE = 1;
     const float RATE_WIDTH = 30;
 
     /// <summary>Daylight at which creatures begin to boil, and at which they do so fully.</summary>
@@ -68,6 +69,7 @@ public sealed partial class OxygenBoil : Component
         float day = Ease.Smooth(Maths.Share(DAY_FROM, DAY_FULL, w.Daylight));
         if (day > LEAST && w.Breathable) BoilAll(w, day);
         else bodies.Clear();
+        EndGlow();
         Puffs(Time.Delta);
     }
 
@@ -75,7 +77,12 @@ public sealed partial class OxygenBoil : Component
     {
         bodies.RemoveAll(static body => !body.Owner.Lives());
         foreach (var enemy in w.Enemies)
-            if (enemy.Lives() && day * w.BlueSkyAt(enemy.X) is > LEAST and var k) Boil(Layers(enemy), k, Time.Delta);
+            if (enemy.Lives() && day * w.BlueSkyAt(enemy.X) is > LEAST and var k)
+            {
+                var body = Layers(enemy);
+                Boil(body, k, Time.Delta);
+                Glow(body, k);
+            }
     }
 
     /// <summary>Returns the record of a creature, or a new one.</summary>
@@ -118,7 +125,9 @@ public sealed partial class OxygenBoil : Component
             int column = SharedRandom.Range(BROAD, top.Length - BROAD);
             int row = top[column] - SharedRandom.Range(INSET_MIN, INSET_MAX + 1);
             if (row < 0 || box.Y + row < ground || top[column - BROAD] < row || top[column + BROAD] < row) continue;
-            Launch(new(box.X + (r.FlipX ? top.Length - 1 - column : column), box.Y + row), kind, r.SortingLayer, r.Order + 3);
+            // Everything rises behind the creature, so that it never hides the face.
+            Launch(new(box.X + (r.FlipX ? top.Length - 1 - column : column), box.Y + row), kind, r.SortingLayer,
+                b.Owner.Band);
             return;
         }
     }

@@ -13,7 +13,7 @@ public static partial class GpuWarm
         "Rain", "GroundWet", "Cloud", "SpriteMute", "SpriteIndoors", "StormVeil", "StormSand", "StormBlur", "StormTwister",
         "PortalField", "PortalScreen", "PortalGlitch", "PortalMorph", "PortalClot", "SpriteWhite", "SpriteHit",
         "SpriteUnder", "SaltCrystal", "SaltArm", "OozeFlesh", "GlassRay", "OracleSand", "OracleGrains", "Flamethrower",
-        "SnowPile", "SnowFlake", "AuroraCloud", "HealBeam", "PetShimmer", "Water", "UiFilm",
+        "BoilHeat", "SnowPile", "SnowFlake", "AuroraCloud", "HealBeam", "PetShimmer", "Water", "UiFilm",
     ];
 
     /// <summary>Real seconds between two materials that are compiled in a pause, so that its menus stay responsive.</summary>
