@@ -6,6 +6,18 @@ public partial class Duststorm
     /// <summary>Strength of dust above which sand heaps up.</summary>
     const float DRIFTS_FROM = 0.4f;
 
+    /// <summary>Greatest height of a heap in pixels.</summary>
+    const int DRIFT_MOST = 30;
+
+    /// <summary>Pixels that a heap reaches away from its wall, as a multiple of its height.</summary>
+    const float DRIFT_WIDE = 4.5f;
+
+    /// <summary>Pixels of the wall's foot that lie under sand.</summary>
+    const int BURIED = (int)(2 * Wall.HALF_W) + 8;
+
+    /// <summary>Pictures of heaps by their height, made when they are first needed. The wall stands to their right.</summary>
+    [Lasting(Because.CACHE)] static readonly Sprite[] heaps = new Sprite[DRIFT_MOST + 1];
+
     /// <summary>
     /// The heaps of sand, each High pixels tall at the wall. A heap keeps its side (−1 left, 1 right) when the wind turns.
     /// </summary>
@@ -42,18 +54,6 @@ public partial class Duststorm
             if (drift.Wall == wall) return true;
         return false;
     }
-
-    /// <summary>Greatest height of a heap in pixels.</summary>
-    const int DRIFT_MOST = 30;
-
-    /// <summary>Pixels that a heap reaches away from its wall, as a multiple of its height.</summary>
-    const float DRIFT_WIDE = 4.5f;
-
-    /// <summary>Pixels of the wall's foot that lie under sand.</summary>
-    const int BURIED = (int)(2 * Wall.HALF_W) + 8;
-
-    /// <summary>Pictures of heaps by their height, made when they are first needed. The wall stands to their right.</summary>
-    [Lasting(Because.CACHE)] static readonly Sprite[] heaps = new Sprite[DRIFT_MOST + 1];
 
     /// <summary>Draws the sand at a wall.</summary>
     void Mound(Painter painter, Wall wall, float high, int side)
