@@ -246,11 +246,14 @@ vec4 city(ivec2 cell, vec2 place, float x, float near, float parks) {
     vec2 texel = BIOME / _PlanetH * vec2(0.5 - 0.15 * near, 0.5 / (DEEP * max(near, 0.05)));
     float r = max(length(off), 0.01), ring = floor(r / RING);
     float lanes = ring < 1.0 ? 8.0 : ring < 3.0 ? 16.0 : ring < 7.0 ? 32.0 : 64.0;
-    float turn = atan(off.y, off.x) / TAU + 0.5, turned = max(abs(off.y) * texel.x, abs(off.x) * texel.y) / (r * r * TAU);
-    bool round = fract(r / RING) < max(abs(off.x) * texel.x, abs(off.y) * texel.y) / (r * RING);
-    if (inside.x < 2.0 * texel.x || inside.y < texel.y || round && mod(ring, 3.0) == 1.0 || fract(turn * 8.0) < turned * 8.0)
+
+    // Share of a turn around the towers. It grows unevenly between the axes and the diagonals, which spares an arc tangent.
+    float sum = max(abs(off.x) + abs(off.y), 0.01), rise = off.y / sum, turn = (off.x < 0.0 ? 3.0 - rise : 1.0 + rise) / 4.0;
+    float turned = max(abs(off.y) * texel.x, abs(off.x) * texel.y) / (4.0 * sum * sum);
+    bool circle = fract(r / RING) < max(abs(off.x) * texel.x, abs(off.y) * texel.y) / (r * RING);
+    if (inside.x < 2.0 * texel.x || inside.y < texel.y || circle && mod(ring, 3.0) == 1.0 || fract(turn * 8.0) < turned * 8.0)
         return vec4(PALE, 1.0);
-    if (round || fract(turn * lanes) < turned * lanes) return vec4(0.7 * DARK, 0.3);
+    if (circle || fract(turn * lanes) < turned * lanes) return vec4(0.7 * DARK, 0.3);
 
     float use = lot(ring + 31.0 * floor(turn * lanes) + 57.0 * block + 91.0 * row);
     if (use < 0.3 * parks) return vec4(mix(MIDDLE, GREEN, 0.7), 0.0);

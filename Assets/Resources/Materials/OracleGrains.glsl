@@ -12,11 +12,12 @@ void move() {
     float age = _T - channel1.x, share = age / channel1.y;
     dusty = step(1.5, channel1.w);
     vec2 middle = channel2.xy + channel2.zw * age - vec2(0.0, (1.0 - dusty) * 0.5 * GRAVITY * age * age);
-    float side = age < 0.0 || share > 1.0 ? 0.0 : channel1.z * (1.0 + dusty * (0.6 + share));
+
+    // Dust swells and shrinks again. High up it stays small, or it would hide the oracle.
+    float swell = (1.6 + share) * sin(3.14159 * clamp(share, 0.0, 1.0)) * (1.0 - 0.8 * smoothstep(20.0, 110.0, middle.y));
+    float side = age < 0.0 || share > 1.0 ? 0.0 : channel1.z * mix(1.0, swell, dusty);
     at.xy = floor(middle - 0.5 * side) + channel0.xy * side;
-    // High up they would hide the oracle.
-    float low = 1.0 - 0.8 * smoothstep(20.0, 110.0, middle.y);
-    puff = vec3(floor(middle), 0.5 * side * low * sin(3.14159 * clamp(share, 0.0, 1.0)));
+    puff = vec3(floor(middle), 0.5 * side);
     lumps = fract(sin(channel1.x * 91.0 + vec4(0.0, 7.0, 14.0, 21.0)) * 437.5);
 }
 
@@ -32,7 +33,7 @@ const vec3 DUST[3] = vec3[3](vec3(0.83, 0.60, 0.42), vec3(0.93, 0.73, 0.54), vec
 // Whether a cloud of four round lumps covers a place, given in radii from its middle.
 bool covers(vec2 at) {
     for (int i = 0; i < 4; i++)
-        if (length(at - vec2(0.4 * float(i) - 0.6, 0.35 * lumps[i] - 0.2)) < 0.25 + 0.2 * lumps[i]) return true;
+        if (length(at - vec2(0.36 * float(i) - 0.54, 0.35 * lumps[i] - 0.2)) < 0.25 + 0.2 * lumps[i]) return true;
     return false;
 }
 
