@@ -1,4 +1,5 @@
-// The heat of a creature that boils in good air, laid over its picture: its back glows, and blisters swell and burst along it.
+// The heat of a creature that boils in good air, laid over its picture: its hide is flushed, its back glows, and blisters swell
+// and burst along it.
 // Pale parts are bone, such as the mask on its face: there, and around its eyes, only the rim glows.
 uniform float _Clock = 0;
 
@@ -21,9 +22,11 @@ vec4 paint() {
     float deep = float(DEPTH);
     for (int i = DEPTH - 1; i > 0; i--)
         if (pictureAt(vec2(0, i)).a < 0.5) deep = float(i);
-    // No more than the upper half of a thin body is hot.
-    if (deep >= float(DEPTH) || deep > 1.0 && pictureAt(vec2(0, -deep)).a < 0.5) discard;
     if (deep > 1.0 && (bone(vec2(0)) || bone(vec2(3, 0)) || bone(vec2(-3, 0)))) discard;
+    // Outlines stay dark, or the body would look faded.
+    vec4 flush = vec4(HOT, 0.3 * tint.a * smoothstep(0.01, 0.05, luma(hide.rgb)));
+    // No more than the upper half of a thin body glows.
+    if (deep >= float(DEPTH) || deep > 1.0 && pictureAt(vec2(0, -deep)).a < 0.5) return flush;
 
     // Blisters: half discs on the edge, each with a rhythm of its own.
     vec2 at = floor(spot);
@@ -33,6 +36,6 @@ vec4 paint() {
 
     float flicker = speck(vec2(floor(at.x / 3.0), floor(at.y / 2.0) + floor(_Clock * 5.0)));
     float heat = 1.0 - (deep - 1.0) / (3.0 + 5.0 * flicker);
-    if (heat <= 0.0) discard;
+    if (heat <= 0.0) return flush;
     return vec4(heat > 0.8 ? BRIGHT : heat > 0.45 ? HOT : DEEP, tint.a * (heat > 0.45 ? 1.0 : 0.75));
 }
