@@ -23,23 +23,32 @@ public partial class RocketAssembly
     /// <summary>What is painted to the right of this lies behind the tower's lattice; in pixels from its middle.</summary>
     const int TRUSS_X = 42;
 
-    /// <summary>Seconds of the flash when a part lands, and of the rings around its latches.</summary>
-    const float FLASH_TIME = 0.3f, RING_TIME = 0.5f;
+    /// <summary>Seconds of the flash when a part lands, and of the ring of light that runs outwards from its seam.</summary>
+    const float FLASH_TIME = 0.4f, RING_TIME = 0.6f;
 
-    /// <summary>Half the height of the flash, and pixels by which it is wider than its seam on each side.</summary>
-    const int FLASH_HIGH = 10, FLASH_OVER = 34;
+    /// <summary>Seconds for which a landing lights up its surroundings and throws sparks.</summary>
+    const float BLAZE_TIME = 0.9f;
 
-    /// <summary>Pixels of a row at each end of the flash that have the colour of its rim.</summary>
-    const float FLASH_EDGE = 22;
+    /// <summary>Half the height of the flash, and pixels by which its points stand out on each side of the seam.</summary>
+    const int FLASH_HIGH = 5, FLASH_OVER = 30;
 
-    /// <summary>Radius of a ring around a latch when it appears, and when it vanishes.</summary>
-    const float RING_FROM = 5, RING_TO = 26;
+    /// <summary>Half the ring's width when it vanishes, and its height as a share of its width.</summary>
+    const float RING_TO = 88, RING_FLAT = 0.2f;
+
+    /// <summary>Thickness of the ring in pixels, in front of the rocket, when it appears and when it vanishes.</summary>
+    const float RING_THICK = 6, RING_THIN = 2;
+
+    /// <summary>Pixels of the ring that vanish together when it breaks up.</summary>
+    const float RING_PIECE = 7;
+
+    /// <summary>Seconds of flight that a spark's streak shows, and seconds that a spark with one lives at least.</summary>
+    const float STREAK = 0.04f, STREAK_LIFE = 0.6f;
+
+    /// <summary>Strength of the light of a landing, and how far it reaches, as a multiple of World.LIGHT_REACH.</summary>
+    const float BLAZE = 2.6f, BLAZE_REACH = 2;
 
     /// <summary>Pixels from a seam down to its latches.</summary>
     const float LATCH_BELOW = 3;
-
-    /// <summary>Squares of which a ring is made.</summary>
-    const int RING_DOTS = 96;
 
     /// <summary>Place of the light tubes' picture, in pixels from the tower's foot.</summary>
     static readonly Vector2 TUBES_AT = new(65, 44);
@@ -67,10 +76,10 @@ public partial class RocketAssembly
         SPARK = [new(255, 250, 220), new(255, 210, 120), new(255, 150, 60)],
         CHIP = [new(60, 62, 72), new(110, 116, 130), new(184, 102, 50), new(64, 110, 164)];
 
-    static readonly Color32 AFTERGLOW = new(255, 220, 150), BEACON_TOP = new(255, 220, 200);
+    static readonly Color32 BEACON_TOP = new(255, 220, 200);
 
-    /// <summary>Strong colours around flash and rings, which set them off from a pale hull by day.</summary>
-    static readonly Color32 FLASH_RIM = new(255, 140, 40), RING_RIM = new(20, 130, 225);
+    /// <summary>A strong colour around flash and ring, which sets them off from a pale hull by day.</summary>
+    static readonly Color32 FLASH_RIM = new(255, 128, 32);
     static readonly Color32 PUFF_NEW = new(230, 234, 240), PUFF_OLD = new(190, 196, 206);
 
     readonly PixCanvas cv = new(CW, CH, CX0);
@@ -78,8 +87,11 @@ public partial class RocketAssembly
     /// <summary>What is shown in front of the tower's lattice, and behind it.</summary>
     readonly Layer front, back;
 
-    /// <summary>What shines by itself: lights, flashes and rings. It lies in front of the dust, which would hide it.</summary>
+    /// <summary>What shines by itself, in front of everything else: lights, and the blaze of a landing.</summary>
     readonly Layer shine;
+
+    /// <summary>The light that a landing throws on hull and ground.</summary>
+    readonly Light2D blaze;
 
     /// <summary>The tubes of light on the tower's posts.</summary>
     readonly SpriteRenderer tubes;
@@ -99,6 +111,7 @@ public partial class RocketAssembly
         (stale, lamps) = (stale || now != lamps, now);
         // The first frame is dark.
         tubes.Sprite = Tex.Pick(tubeF, on ? 1 + (int)(SIDE_RATE * clock) % Math.Max(tubeF.Length - 1, 1) : 0);
+        Blaze();
         float left = Root.Position.X + CX0;
         if (!stale || Painter.I?.Unseen(left, 0, left + CW, CH) == true) return;
         stale = false;
@@ -110,16 +123,32 @@ public partial class RocketAssembly
         DrawShine();
     }
 
+    /// <summary>Lets the latest landing light up the rocket and the ground.</summary>
+    void Blaze()
+    {
+        float left = 0;
+        for (int part = 0; part < PARTS; part++)
+        {
+            float k = 1 - (clock - landedAt[part]) / BLAZE_TIME;
+            if (k > left) (left, blaze.Object.LocalPosition) = (k, new(AX, Joint(part).Y));
+        }
+        (blaze.Enabled, blaze.Intensity) = (left > 0, BLAZE * left * left);
+    }
+
     /// <summary>Paints what shines by itself. It uses the canvas again, so the other layers must have been copied.</summary>
     void DrawShine()
     {
         bool shone = shining;
-        shining = lamps.On;
-        foreach (float at in landedAt) shining |= clock - at < RING_TIME;
+        shining = lamps.On || blaze.Enabled;
         if (!shining && !shone) return;
         cv.Clear();
-        for (int part = 0; part < PARTS; part++) DrawFlash(part, (clock - landedAt[part]) / FLASH_TIME);
-        for (int part = 1; part < PARTS; part++) DrawRings(Joint(part).Y, (clock - landedAt[part]) / RING_TIME);
+        for (int part = 0; part < PARTS; part++)
+        {
+            float age = clock - landedAt[part];
+            if (part > 0 && age < RING_TIME) DrawRing(Joint(part), age / RING_TIME);
+            if (age < FLASH_TIME) DrawFlash(Joint(part), age / FLASH_TIME);
+        }
+        if (blaze.Enabled) DrawStreaks();
         if (lamps.On) DrawLights();
         cv.Px.CopyTo(shine.Texture.Pixels);
         shine.Texture.Apply();
@@ -137,33 +166,52 @@ public partial class RocketAssembly
         }
     }
 
-    /// <summary>Draws widening rings around the latches of a seam at height y.</summary>
-    /// <param name="k">How far the rings have widened; they are gone at 1.</param>
-    void DrawRings(float y, float k)
+    /// <summary>Draws the ring of light that runs outwards from a seam. Its far side is hidden by the rocket.</summary>
+    /// <param name="k">From 0, when it appears, to 1, when it has vanished.</param>
+    void DrawRing((float Y, float Half) seam, float k)
     {
-        if (k >= 1) return;
-        float radius = Maths.Lerp(RING_FROM, RING_TO, Ease.OutQuad(k));
-        foreach (float hook in HOOKS)
-            for (int i = 0; i < 2 * RING_DOTS; i++)
+        float wide = Maths.Lerp(seam.Half, RING_TO, Ease.OutQuad(k)), high = RING_FLAT * wide;
+        float thick = Maths.Lerp(RING_THICK, RING_THIN, k);
+        for (int y = -(int)high; y <= high; y++)
+            for (int x = -(int)wide; x <= wide; x++)
             {
-                // First the ring's edges, then its middle.
-                var at = new Vector2(AX + hook, y - LATCH_BELOW) + Maths.Direction(i * MathF.Tau / RING_DOTS) * radius;
-                if (i < RING_DOTS) Square(at, half: 1, RING_RIM);
-                else cv.Dot(at.X, at.Y, PixCanvas.WHITE);
+                if (y > 0 && Math.Abs(x) <= seam.Half || Outside(0) || !Outside(thick)) continue;
+                // In the end it breaks up.
+                if (Maths.Hash01(MathF.Floor(x / RING_PIECE) + (y > 0 ? 100 : 0)) < 2 * k - 1) continue;
+                bool rim = !Outside(thick / 3);
+                cv.Dot(AX + x, seam.Y + y, rim ? FLASH_RIM : HEAT[k < 0.4f ? 0 : 1]);
+
+                // Whether the place lies outside the ellipse that is smaller by a number of pixels.
+                bool Outside(float less) =>
+                    new Vector2(x / (wide - 2 * less), y / Math.Max(high - less, 0.5f)).LengthSquared() > 1;
             }
     }
 
-    /// <summary>Draws the flash under a part that has landed: a blade of light, which is gone when k is 1.</summary>
-    void DrawFlash(int part, float k)
+    /// <summary>Draws the flash along the seam on which a part has landed.</summary>
+    /// <param name="k">From 0, when it appears, to 1, when it is gone.</param>
+    void DrawFlash((float Y, float Half) seam, float k)
     {
-        if (k >= 1) return;
-        var (y, half) = Joint(part);
         int high = Maths.CeilInt(FLASH_HIGH * (1 - k));
         for (int row = -high; row <= high; row++)
         {
-            float reach = (half + FLASH_OVER) * (1 - Math.Abs(row) / (high + 1f)), core = reach - FLASH_EDGE;
-            cv.HLine(AX - reach, AX + reach, y + row, FLASH_RIM);
-            cv.HLine(AX - core, AX + core, y + row, k < 0.5f ? PixCanvas.WHITE : AFTERGLOW);
+            // The middle rows end in long points.
+            float reach = seam.Half + FLASH_OVER * (1 - k) / (1 + row * row);
+            cv.HLine(AX - reach, AX + reach, seam.Y + row, FLASH_RIM);
+            if (Math.Abs(row) == high) continue;
+            reach -= 4;
+            cv.HLine(AX - reach, AX + reach, seam.Y + row, HEAT[k < 0.5f ? 0 : 1]);
+        }
+    }
+
+    /// <summary>Draws the long-lived sparks of a landing as streaks.</summary>
+    void DrawStreaks()
+    {
+        foreach (var spark in sparks)
+        {
+            if (spark.Life < STREAK_LIFE) continue;
+            var tail = spark.Pos - STREAK * spark.Vel;
+            cv.Line(spark.Pos - Vector2.UnitY, tail - Vector2.UnitY, FLASH_RIM);
+            cv.Line(spark.Pos, tail, HEAT[1]);
         }
     }
 

@@ -26,6 +26,9 @@ public partial class RocketAssembly
     /// <summary>Puffs of steam at each latch: in the steam's picture, and drawn as single pixels.</summary>
     const int LATCH_STEAM = 14, LATCH_PUFFS = 10;
 
+    /// <summary>Pixels of the seam, outwards from a latch, along which steam escapes.</summary>
+    const float STEAM_WIDE = 20;
+
     /// <summary>Half the width, in pixels, with which the engine meets the ground.</summary>
     const float ENGINE_HALF = 50;
 
@@ -111,8 +114,9 @@ public partial class RocketAssembly
     void Latch(float x, float y)
     {
         for (int i = 0; i < LATCH_STEAM; i++)
-            steam.Add(new(AxisX + x + Vary(-2, 2), y - LATCH_BELOW), new(Maths.Side(x) * Vary(10, 60), Vary(15, 70)),
-                life: Vary(1, 2), size: Vary(1.6f, 3), drag: 2.2f, rise: 10, jit: 20, amt: 1);
+            steam.Add(new(AxisX + x + Maths.Side(x) * Vary(0, STEAM_WIDE), y - LATCH_BELOW),
+                new(Maths.Side(x) * Vary(20, 110), Vary(0, 40)),
+                life: Vary(1, 2), size: Vary(1.2f, 2.4f), drag: 2.2f, rise: 10, jit: 20, amt: 1);
         for (int i = 0; i < LATCH_PUFFS; i++)
             puffs.Add(new(new(AX + x + Vary(-2, 2), y), new(i % 2 == 0 ? PUFF_DRIFT : -PUFF_DRIFT, 0), Life: Vary(0.6f, 1.2f)));
     }

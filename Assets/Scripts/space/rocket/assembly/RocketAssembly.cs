@@ -72,11 +72,13 @@ public sealed partial class RocketAssembly
         front = new(Root, "rocket_assembly_arms", armsOrder, World.LitMaterial);
         back = new(Root, "rocket_assembly_arms_back", armsBackOrder, World.LitMaterial);
         shine = new(Root, "rocket_assembly_shine", armsOrder + 3, World.UnlitMaterial);
+        blaze = World.MakeLight(Root, default, intensity: 0, FLASH_RIM, BLAZE_REACH, managed: false);
         // In front of the tower's lattice, and behind the rocket.
         tubes = Root.AddSprite("launch_tower_lights", World.LitMaterial, armsBackOrder + 2, Tex.Pick(tubeF, 0), TUBES_AT);
         LightCore.Attach(tubes, offset: 0, "launch_tower_lights");
-        dust = Smoke("rocket_assembly_dust", armsOrder + 1, palette: null, seed: 31);
-        steam = Smoke("rocket_assembly_steam", armsOrder + 2, STEAM_C, seed: 37);
+        // In front of the rocket, dust and steam would hide where a part lands.
+        dust = Smoke("rocket_assembly_dust", armsBackOrder + 2, palette: null, seed: 31);
+        steam = Smoke("rocket_assembly_steam", armsBackOrder + 2, STEAM_C, seed: 37);
         Reset();
     }
 
