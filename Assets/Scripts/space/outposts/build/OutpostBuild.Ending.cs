@@ -56,8 +56,8 @@ public partial class OutpostBuild
         }
         float glow = 1 - Maths.Clamp01(phaseT / SEAMS);
         CoolJoints(phaseT);
-        foreach (var seam in seams)
-            if (SharedRandom.Chance(SEAM_SPARKS * glow * dt)) Spark(seam);
+        foreach (var weld in welds)
+            if (SharedRandom.Chance(SEAM_SPARKS * glow * dt)) Spark(weld);
         if (phaseT >= SEAMS) Go(Phase.Inspect);
     }
 
