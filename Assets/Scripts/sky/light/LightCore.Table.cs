@@ -190,7 +190,7 @@ public static partial class LightCore
             L("часы", 214, 160, 20, 20, AMBER,    50, 0.6f, Breathe, Pick.None),
         ],
         ["sand_oracle_apex"] =      [L("глаз", 10, 13, 10, 14, 0x7ED4CA, 45, 0.6f, Breathe)],
-        ["outpost_beacon_shine"] =  [L("огни", 34, 48, 8, 33, CYAN, 90, 1.2f, pick: Pick.None)],
+        ["outpost_beacon_shine"] =  [L("огни", 33, 35, 8, 46, CYAN, 90, 1.2f, pick: Pick.None)],
         ["outpost_hut"] =           [L("огни", 52, 54, 4, 4, CYAN), L("окна", 40, 43, 42, 14, AMBER, 60, 0.5f)],
         ["outpost_tower"] =         [L("огни", 22, 16, 8, 4, CYAN)],
         ["outpost_lantern"] =       [L("окна", 14, 19, 24, 9, WINDOW), L("фонарь", 23, 5, 6, 4, AMBER, 60, 0.7f)],

@@ -22,7 +22,7 @@ public sealed class OutpostBeacon : Component
     const float CLOSE_DUR = 0.3f, FOLD_DUR = 0.6f, SINK_DUR = 5;
 
     /// <summary>Pixels by which the beacon sticks in the ground at first.</summary>
-    const float BELOW = 16;
+    const int BELOW = 16;
 
     /// <summary>Pixels by which it sinks farther in the end.</summary>
     const float SINK_DEPTH = 100;
@@ -35,6 +35,9 @@ public sealed class OutpostBeacon : Component
 
     /// <summary>Frames per second of the ladder of lights that runs up the idle beacon.</summary>
     const float LADDER_FPS = 8;
+
+    /// <summary>How well the beacon is seen through the dust, and seconds before the ramp opens at which that clears.</summary>
+    const float SEEN = 0.7f, DUST_CLEARS = 0.8f;
 
     /// <summary>Swing for Ease.OutBack: at 1.7 the ramp first opens a tenth too far.</summary>
     const float RAMP_SWING = 1.7f;
@@ -78,9 +81,12 @@ public sealed class OutpostBeacon : Component
     WarlordLanding landing;
     SpriteRenderer sr;
 
-    /// <summary>The idle beacon's lights, drawn once more in front of the dust that the impact has raised.</summary>
-    SpriteRenderer shine;
-    Sprite[] dark, idle, open, fold, shineF;
+    /// <summary>
+    /// The idle beacon above the ground, and its lights. Both are drawn once more in front of the dust that the impact has
+    /// raised, so that one sees them through it.
+    /// </summary>
+    SpriteRenderer hull, shine;
+    Sprite[] dark, idle, open, fold, hullF, shineF;
 
     public float X => Object.Position.X;
     public Vector2 Hatch => new(X + HATCH_DX * side, HATCH_Y);
@@ -105,9 +111,12 @@ public sealed class OutpostBeacon : Component
         (b.open, b.fold) = (Tex.Frames("outpost_beacon_open"), Tex.Frames("outpost_beacon_fold"));
         b.sr = b.Object.AddSprite("sprite", World.LitMaterial, order, Tex.Pick(b.dark, 0), new(0, -BELOW));
         b.shineF = Tex.Frames("outpost_beacon_shine");
-        b.shine = b.Object.AddSprite("shine", World.UnlitMaterial, WarlordLanding.ORDER_SHINE, at: new(0, -BELOW), shown: false);
+        b.hullF = Array.ConvertAll(b.idle, static frame => RocketAssembly.Unplugged(frame, BELOW));
+        b.hull = b.Object.AddSprite("hull", World.LitMaterial, WarlordLanding.ORDER_SHINE, shown: false);
+        const int ORDER_LAMPS = WarlordLanding.ORDER_SHINE + 1;
+        b.shine = b.Object.AddSprite("shine", World.UnlitMaterial, ORDER_LAMPS, at: new(0, -BELOW), shown: false);
         LightCore.Attach(b.shine, offset: 0, "outpost_beacon_shine");
-        b.sr.FlipX = b.shine.FlipX = side < 0;
+        b.sr.FlipX = b.hull.FlipX = b.shine.FlipX = side < 0;
         return b;
     }
 
@@ -119,8 +128,12 @@ public sealed class OutpostBeacon : Component
         if (Crossed(openAt) || Crossed(CloseAt)) Sfx.At("outpost_beacon_ramp", Hatch.X);
         if (Crossed(FoldAt)) Sfx.At("outpost_beacon_fold", X);
         sr.Sprite = Picture();
-        shine.Enabled = t >= T_LIT && t < openAt;
-        if (shine.Enabled) shine.Sprite = Tex.Pick(shineF, Ladder(shineF));
+        hull.Enabled = shine.Enabled = t >= T_LIT && t < openAt;
+        if (shine.Enabled)
+        {
+            (hull.Sprite, shine.Sprite) = (Tex.Pick(hullF, Ladder(hullF)), Tex.Pick(shineF, Ladder(shineF)));
+            hull.Color = Color.White.WithAlpha(SEEN * Maths.Share(openAt, openAt - DUST_CLEARS, t));
+        }
         if (t >= SinkAt) Sink(Maths.Clamp01((t - SinkAt) / SINK_DUR));
 
         bool Crossed(float at) => before < at && at <= t;

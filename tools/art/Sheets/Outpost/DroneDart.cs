@@ -33,19 +33,32 @@ static class DroneDart
             p.Put(c);
         });
 
-    /// <summary>The lights of the frame "idle" as they shine through dust, which gives each a halo.</summary>
+    /// <summary>How dust glows around a lamp, from afar to near.</summary>
+    static readonly Ramp[] Halo = [Glow(.25f), Glow(.55f)];
+
+    static Ramp Glow(float opacity) => new(0x2C9CD0, 0x3CB4E4, 0x5CCCF4, 0x8CE4FC) { Opacity = opacity };
+
+    /// <summary>The lights of the frame "idle" as they shine through dust, which glows around each.</summary>
     static void Shine(Piece p, int lit)
     {
-        for (int i = 0; i <= lit && i < Lights; i++) p.Mark(Chamfer(0, 25 + 6 * i, 12, 5, cut: 2, cutBelow: 2), Ramp.Energy);
+        for (int near = 0; near < Halo.Length; near++)
+            for (int i = 0; i <= lit && i < Lights; i++)
+                p.Mark(Ball(RungAt(i), 17 - 7 * near, 4), Halo[near]);
         for (int i = 0; i <= lit && i < Lights; i++) Rung(p, i, lit);
         if (lit < Lights) return;
         p.Mark(Ball(V(0, 103), 4), Ramp.Alarm.Darker(.5f));
         p.Mark(Ball(V(0, 103), 2), Ramp.Alarm.Brighter(2));
     }
 
-    /// <summary>A light of the ladder, counted from below.</summary>
-    static void Rung(Piece p, int i, int lit) =>
-        p.Mark(Box(2, 26 + 6 * i, 8, 3), (i <= lit ? Ramp.Cyan : BlueSteel).Brighter(i == lit ? 2 : .5f));
+    /// <summary>Middle of a light of the ladder, counted from below.</summary>
+    static Vector2 RungAt(int i) => V(5, 28 + 8 * i);
+
+    static void Rung(Piece p, int i, int lit)
+    {
+        var at = RungAt(i);
+        p.Mark(Chamfer(at.X - 4, at.Y - 3, 8, 6, cut: 2, cutBelow: 2), i <= lit ? Ramp.Energy : BlueSteel.Darker(1));
+        p.Mark(Box(at.X - 2, at.Y - 1, 4, 2), (i <= lit ? Ramp.Cyan : BlueSteel).Brighter(i == lit ? 3 : 1));
+    }
 
     /// <param name="lit">The highest light on its ladder that is on: −1 for none, Lights or more for the aerial's too.</param>
     /// <param name="open">How far its hatch is open, from 0 to 1.</param>
@@ -69,9 +82,9 @@ static class DroneDart
         p.Coat(hull.Part(74, 86), Ramp.Teal.Darker(.5f));
         p.HazardStripes(hull.Part(50, 54), every: 6);
         foreach (int y in (int[])[22, 72]) p.AddSmooth(hull.Part(y, y + 2, thicker: 1), BlueSteel.Brighter(1));
-        p.Seedling(V(0, 61), 11, Ramp.Leaf.Darker(.5f));
+        p.Seedling(V(-6, 62), 8, Ramp.Leaf.Darker(.5f));
         // The ladder of lights, and the hatch.
-        p.Recess(Box(1, 25, 10, 35), Ramp.Rubber.Darker(1), deep: 1);
+        p.Recess(Box(0, 24, 10, 49), Ramp.Rubber.Darker(1), deep: 1);
         for (int i = 0; i < Lights; i++) Rung(p, i, lit);
 
         p.Recess(Box(-12, 32, 11, 15), (open > 0 ? Ramp.WindowLight : Ramp.Teal).Brighter(.5f));
