@@ -35,7 +35,7 @@ static class FarHaze
     {
         var sun = SkyGradients.LightNow;
         // Lightning at night lights up the sky alone, so that the far land stands dark in front of it.
-        float most = weather.Lives() ? 2 - Maths.Clamp01(4 * weather.Flash) * (1 - daylight) : 2;
+        float most = weather.Lives() ? 2 - Maths.Clamp01(4 * Lightning.OnLand) * (1 - daylight) : 2;
         haze = new(haze.R * Weathered(lit.R, sun.R, most), haze.G * Weathered(lit.G, sun.G, most),
             haze.B * Weathered(lit.B, sun.B, most), haze.A);
         if (weather.Lives())

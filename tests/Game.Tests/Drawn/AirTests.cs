@@ -73,7 +73,7 @@ public class AirTests
     }
 
     [Fact]
-    public void LightningInsideTheCloudsLightsThemUp()
+    public void LightningInsideTheCloudsLightsUpThemAndTheLand()
     {
         using var window = new WindowParty(["--seed=5", "--peace", "--storm"]);
         window.World.weather.Settle();
@@ -83,6 +83,10 @@ public class AirTests
         Photo seen = window.Take(), twin = window.Take(), without = window.Take(static () => Lightning.I = null);
         int lit = seen.Changes(without, twin).Pixels.Count(static pixel => pixel.R == 255);
         Assert.True(lit > 10000, $"Lightning lights only {lit} pixels of the clouds: {seen.Keep("lit clouds")}");
+
+        // The light on the land is worked out before the clouds are placed, so it is gone one frame later.
+        double by = seen.Pixels.Zip(window.Take().Pixels, static (a, b) => a.G - b.G).Take(seen.Pixels.Length / 2).Average();
+        Assert.True(by > 4, $"The land is brighter by only {by:0.0}: {seen.Keep("lit land")}");
     }
 
     static Color32 Median(Color32[] row)

@@ -115,9 +115,9 @@ public sealed partial class Clouds
         if (glimmers != bright > 0)
         {
             glimmers = bright > 0;
-            foreach (var (sr, _) in pictures)
-                // Without billows, the fill would show a bare disc.
-                if (sr != deckFill) sr.Material = glimmers ? litWithin : World.LitMaterial;
+            foreach (var (sr, order) in pictures)
+                // The fill has no billows that could shine, and scuds fly below the lightning.
+                if (sr != deckFill && order != ORDER_SCUD) sr.Material = glimmers ? litWithin : World.LitMaterial;
         }
         if (!glimmers) return;
         float x = eye.At.X + at.X * halfW, y = eye.Spot(x: 0, at.Y, drop).Y;

@@ -128,7 +128,7 @@ public static partial class LightCore
     /// <param name="space">Share of space in the view, 0 to 1.</param>
     static Color LitAt(float x, float space)
     {
-        float air = 1 - Maths.Clamp01(space), flash = Maths.Clamp01(0.8f * (Weather.I.Alive()?.Flash ?? 0)) * air;
+        float air = 1 - Maths.Clamp01(space), flash = Maths.Clamp01(0.8f * Lightning.OnLand) * air;
         return Color.Lerp(Gloomy(Color.Lerp(litAir, SPACE_LIT, space), Gloom.At(x) * air), Color.White, flash);
     }
 

@@ -15,6 +15,9 @@ public partial class Lightning
     /// <summary>Seconds of a glimmer, and between two of them in a middling storm; in a heavier one they come sooner.</summary>
     const float GLIMMER_TIME = 0.3f, GLIMMER_GAP_MIN = 5, GLIMMER_GAP_MAX = 15;
 
+    /// <summary>Share of a glimmer's brightness that reaches the land.</summary>
+    const float GLIMMER_ON_LAND = 0.5f;
+
     static readonly Color SCORCH = new(28 / 255f, 22 / 255f, 19 / 255f, 1);
 
     /// <summary>A scorch on the ground. Half: half its width in pixels, 0 while the slot is free. Age: in seconds.</summary>
@@ -34,6 +37,10 @@ public partial class Lightning
     /// width and height in pixels. Bright: 0 without a glimmer, else at most 1.
     /// </summary>
     public (Vector2 At, Vector2 Half, float Bright) Glimmer { get; private set; }
+
+    /// <summary>How brightly lightning lights up the land now, 0 to 1. A bolt does so more than a glimmer.</summary>
+    public static float OnLand =>
+        Math.Max(Weather.I.Alive()?.Flash ?? 0, GLIMMER_ON_LAND * (I.Alive()?.Glimmer.Bright ?? 0));
 
     void Scorch(float x)
     {
