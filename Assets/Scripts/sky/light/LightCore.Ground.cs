@@ -20,8 +20,16 @@ public static partial class LightCore
     /// <summary>The light without lamps, which the shader takes off to find theirs, and the factor on theirs.</summary>
     static readonly int BareId = Shaders.Id("_Bare"), PoolsId = Shaders.Id("_Pools");
 
-    /// <summary>The colour of rain water, whose alpha is how wet the ground is; and the time by which it glitters.</summary>
-    static readonly int WaterId = Shaders.Id("_Water"), WetTimeId = Shaders.Id("_WetTime");
+    /// <summary>The colour of puddles, whose alpha is how wet the ground is; and how hard it rains, 0 to 1.</summary>
+    static readonly int WaterId = Shaders.Id("_Water"), DropsId = Shaders.Id("_Drops");
+
+    /// <summary>The time by which puddles glitter and ripple.</summary>
+    static readonly int WetTimeId = Shaders.Id("_WetTime");
+
+    /// <summary>
+    /// How much of the rain's own colour a puddle has under a clear and under a closed sky. The rest is the sky that it mirrors.
+    /// </summary>
+    const float RAINY_CLEAR = 0.25f, RAINY_CLOSED = 0.7f;
 
     /// <summary>Height of the top of the ridge in front of everything.</summary>
     [Party] public static float ForeTop;
@@ -82,7 +90,8 @@ public static partial class LightCore
             if (sr.Lives()) sr.Color = shown * own;
         if (GroundMaterial?.Knows(GLOW) == true) Glow(dark);
         if (wet <= 0) return;
-        WetMaterial.Values.Set(WaterId, Weather.I.RainColor.WithAlpha(wet));
+        WetMaterial.Values.Set(WaterId, PuddleColor(Weather.I).WithAlpha(wet));
+        WetMaterial.Values.Set(DropsId, Maths.Clamp01(Weather.I.Rain));
         WetMaterial.Values.Set(WetTimeId, WorldTime.Now);
 
         void Tint(SpriteRenderer sr)
@@ -90,6 +99,15 @@ public static partial class LightCore
             sr.Color = tint.WithAlpha(sr.Color.A);
             if (sr.Material == other) sr.Material = material;
         }
+    }
+
+    /// <summary>Returns the colour of the sky above a puddle, tinted by the rain that fell.</summary>
+    static Color PuddleColor(Weather weather)
+    {
+        Color sky = SkyGradients.Blend(1, SkyGradients.RedK), rain = weather.RainColor;
+        float bright = Strongest(sky) / Math.Max(Strongest(rain), 0.01f);
+        sky = Color.Lerp(sky, rain * bright, Maths.Lerp(RAINY_CLEAR, RAINY_CLOSED, weather.Cloud));
+        return Color.Lerp(sky, Color.White, 0.5f * Maths.Clamp01(Lightning.OnLand));
     }
 
     /// <summary>Returns the light on the ground: it has less colour than that on other things, and wet ground is darker.</summary>
