@@ -31,7 +31,7 @@ const vec3 CREST = vec3(0.93, 1.0, 1.0), TRAIL = vec3(0.56, 0.86, 1.0);
 const vec3 CREST_NIGHT = vec3(0.46, 0.80, 1.0), TRAIL_NIGHT = vec3(0.12, 0.40, 0.86);
 
 // Width of the crest where it is thin and thick, and of the shortest and the longest strand behind it.
-const float THIN = 2.0, THICK = 9.0, SHORT = 110.0, LONG = 260.0;
+const float THIN = 2.0, THICK = 9.0, SHORT = 170.0, LONG = 300.0;
 
 // The haze lies over the land, not in the sky.
 const float HAZE = 0.4, HAZE_TOP = 190.0;
@@ -43,11 +43,11 @@ vec4 paint() {
     float inside = _HealFront.y - abs(at.x - _HealFront.x) + lean(at.y, left, _HealFront.y);
 
     // Strands lie along the wind.
-    float strand = hills(vec2(at.y / 13.0, (at.x + (left ? 0.4 : -0.4) * _HealFront.y) / 90.0));
+    float strand = hills(vec2(at.y / 24.0, (at.x + (left ? 0.4 : -0.4) * _HealFront.y) / 90.0));
     float reach = mix(SHORT, LONG, strand * strand), bright = mix(THIN, THICK, hills(at.y / 19.0 + _HealFront.y / 60.0));
     bool crested = inside < bright;
-    float light = inside < 0.0 ? 0.0 : crested ? 1.0 : 0.6 * max(1.0 - inside / reach, 0.0);
-    light = woven(ivec2(at), light, 10.0) * _HealFront.w;
+    float light = inside < 0.0 ? 0.0 : crested ? 1.0 : mix(0.5, 0.6, _Daylight) * max(1.0 - inside / reach, 0.0);
+    light = woven(ivec2(at), light, 14.0) * _HealFront.w;
 
     float low = HAZE * clamp(1.0 - at.y / HAZE_TOP, 0.0, 1.0);
     vec4 haze = inside > 0.0 ? vec4(_GoodHaze.rgb, low * (1.0 - share)) : vec4(_SickHaze.rgb, low * share);

@@ -3,9 +3,9 @@
 #cells world
 #include Weave
 
-// Of each ring: middle, radius, and how much of it is left, from 1 to 0. The last three lie on the ground.
-uniform vec4 _Rings[8];
-const int GROUND = 5;
+// Of each ring: middle, radius, and how much of it is left, from 1 to 0. The last two lie on the ground.
+uniform vec4 _Rings[4];
+const int GROUND = 2;
 
 // Height of a ring as a share of its width, in the air and on the ground.
 const float AIR_FLAT = 0.3, GROUND_FLAT = 0.13;
@@ -29,7 +29,7 @@ vec4 paint() {
     if (at.y < 0.0) return vec4(0.0);
     int tone = 3;
     float left = 0.0;
-    for (int i = 0; i < 8; i++) {
+    for (int i = 0; i < 4; i++) {
         vec4 ring = _Rings[i];
         vec2 off = (at - ring.xy) / vec2(1.0, i < GROUND ? AIR_FLAT : GROUND_FLAT);
         float behind = (ring.z - length(off)) / RING;

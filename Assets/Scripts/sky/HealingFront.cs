@@ -33,7 +33,7 @@ sealed class HealingFront(World w)
         }
         sr.Enabled = true;
         float hidden = w.weather.Lives() ? Math.Max(w.weather.Cloud, w.weather.Dust) : 0;
-        // It appears within a second.
+        // It appears within the first second.
         float clear = Maths.Clamp01(w.oxyRun) * (1 - 0.5f * hidden) * LightCore.Air;
         sr.Values.Set(FrontId, new Vector4(w.OxygenFrom, w.OxyFront, w.OxyEdgePx, clear));
         sr.Values.Set(GoodId, HazeOf(SkyGradients.BLUE));

@@ -65,8 +65,10 @@ public partial class Oxygen
         {
             var at = crown + vents[i];
             float radius = SizeK * (0.22f * power + 0.1f) * crownR * (1 + 0.22f * Maths.Sin(now * 5.5f + i));
-            P.PixelSoft(at, 0.36f * radius, tint.WithAlpha(0.8f * (1 - burst)), FRONT, unlit: true);
-            P.PixelSoft(at, 0.16f * radius, SKY_PALE.WithAlpha(1 - burst), FRONT, unlit: true);
+            // A light among the leaves: a disc, a bright core and long beams.
+            P.PixelSoft(at, 0.3f * radius, tint.WithAlpha(0.7f * (1 - burst)), FRONT, unlit: true);
+            P.PixelSoft(at, 0.14f * radius, Color.White.WithAlpha(1 - burst), FRONT, unlit: true);
+            Star(Maths.Round(at), Maths.Round(0.9f * radius), SKY_PALE, 0.9f * (1 - burst), FRONT);
             if (passed < 0.6f * GatheredAt) continue;
             for (int j = 0; j < 3; j++)
             {
