@@ -24,8 +24,8 @@ public partial class TitanHatch
     /// <summary>Pixels above the ground up to which the shaft's light gives fog a blue rim.</summary>
     const float RIM_TOP = 50;
 
-    /// <summary>Height in pixels of the light over the open mouth.</summary>
-    const float GLOW_H = 50;
+    /// <summary>Height in pixels of the light over the open mouth between its rays, and the width of a strip of that light.</summary>
+    const float GLOW_H = 40, STRIP = 3;
 
     /// <summary>Seconds of its flight that a spark's streak is long.</summary>
     const float STREAK_T = 0.05f;
@@ -36,16 +36,14 @@ public partial class TitanHatch
     /// <summary>Colour of the shaft's light, and of the brightest rays in it.</summary>
     static readonly Color SHAFT = new(0.16f, 0.6f, 1), SHAFT_CORE = new(0.72f, 0.95f, 1);
 
-    /// <summary>A ray of the shaft's light, which is as long as this while the shaft is wide open.</summary>
-    /// <param name="At">Place in the mouth, from −1 at its left edge to 1 at its right one.</param>
-    record struct Ray(float At, float Width, float Height, bool Core);
+    /// <summary>
+    /// A ray in the shaft's light: its place in the mouth, from −1 at the left edge to 1 at the right one, its width there and
+    /// how many pixels it rises above the rest of the light.
+    /// </summary>
+    record struct Ray(float At, float Width, float Height);
 
     static readonly Ray[] RAYS =
-    [
-        new(-0.72f, 30, 90, false), new(-0.76f, 12, 70, true), new(-0.3f, 18, 115, false), new(-0.26f, 6, 90, true),
-        new(0.14f, 38, 100, false), new(0.08f, 14, 80, true), new(0.56f, 14, 120, false), new(0.58f, 6, 85, true),
-        new(0.84f, 20, 80, false),
-    ];
+        [new(-0.7f, 0.1f, 75), new(-0.34f, 0.06f, 105), new(0.08f, 0.13f, 90), new(0.5f, 0.05f, 110), new(0.76f, 0.08f, 60)];
 
     readonly List<Bit> bits = [];
 
@@ -165,21 +163,31 @@ public partial class TitanHatch
     {
         float half = Maths.Round(open * OPEN_HALF);
         if (Painter.I is { } painter)
-        {
-            painter.Ramp(new(X, open * GLOW_H), new(X, 0), 2 * half, SHAFT.WithAlpha(0.6f), fxOrder, unlit: true);
-            for (int i = 0; i < RAYS.Length; i++)
-                DrawRay(painter, RAYS[i], half, size: open * (1 + 0.06f * Maths.Sin(1.7f * i + 7 * clock)));
-        }
+            for (float x = STRIP / 2 - half; x < half; x += STRIP) DrawStrip(painter, x / half, half, open);
         if (SharedRandom.Chance(10 * dt * open))
             bits.Add(new(Kind.Fog, new(X + Vary(-half, half), 0), new(Vary(-8, 8), Vary(10, 26)),
                 Life: Vary(2, 3.5f), R0: Vary(6, 10), R1: Vary(18, 30), STEAM));
     }
 
-    void DrawRay(Painter painter, in Ray ray, float half, float size)
+    /// <summary>
+    /// Draws a strip of the light. Together they make a curtain behind the fog, with rays that sway, and light the fog from below.
+    /// </summary>
+    /// <param name="at">Place in the mouth, from −1 to 1.</param>
+    void DrawStrip(Painter painter, float at, float half, float open)
     {
-        // An even width keeps the edges on whole pixels.
-        float x = Maths.Round(X + half * ray.At), width = 2 * Maths.Round(size * ray.Width / 2);
-        var color = ray.Core ? SHAFT_CORE.WithAlpha(0.7f) : SHAFT.WithAlpha(0.8f);
-        if (width > 0) painter.Ramp(new(x, Maths.Round(size * ray.Height)), new(x, 0), width, color, fxOrder, unlit: true);
+        float core = 0, height = GLOW_H;
+        for (int i = 0; i < RAYS.Length; i++)
+        {
+            var ray = RAYS[i];
+            float sway = 0.04f * Maths.Sin(2.3f * i + 1.3f * clock), near = Ease.Bell((at - ray.At - sway) / ray.Width);
+            height += near * ray.Height * (1 + 0.1f * Maths.Sin(1.7f * i + 7 * clock));
+            core = Math.Max(core, near);
+        }
+        float x = X + half * at, lower = open * MathF.Sqrt(1 - at * at);
+        height *= lower;
+        painter.Ramp(new(x, Maths.Round(height)), new(x, 0), STRIP, SHAFT, fxOrder - 2, unlit: true);
+        painter.Ramp(new(x, Maths.Round(lower * GLOW_H)), new(x, 0), STRIP, SHAFT.WithAlpha(0.75f), fxOrder, unlit: true);
+        if (core > 0.3f)
+            painter.Ramp(new(x, Maths.Round(0.75f * height)), new(x, 0), STRIP, SHAFT_CORE.WithAlpha(0.8f * core), fxOrder - 2, unlit: true);
     }
 }
