@@ -55,6 +55,6 @@ vec4 paint() {
     vec3 shown = TONES[tone] * mix(NIGHT, DAY, light);
 
     // The haze over the land takes most of a far one's contrast, and the more the lower it is.
-    if (far) shown *= mix(mix(2.2, 0.1, light), 1.0, 0.6 * up);
+    if (far) shown *= mix(mix(2.4, 0.02, smoothstep(0.25, 0.6, light)), 1.0, 0.8 * up);
     return vec4(hue * light * shown, _B.w * _Fade);
 }

@@ -68,7 +68,7 @@ vec4 paint() {
     bool core = body < smoothstep(0.55, 0.95, dense);
     if (!flake && body >= smoothstep(0.2, 0.6, dense)) return vec4(0.0);
 
-    float bright = luma(_SkyLight.rgb), night = 1.0 - bright, solid = flake ? 0.95 : (core ? 0.5 : 0.36) * (1.0 - 0.5 * low);
+    float bright = luma(_SkyLight.rgb), night = 1.0 - bright, solid = flake ? 0.95 : (core ? 0.5 : 0.36) * (1.0 - 0.6 * low);
     vec3 light = mix(vec3(bright), _SkyLight.rgb, 0.25), hue = _Color.rgb / max(max(_Color.r, _Color.g), max(_Color.b, 0.001));
     vec3 shown = flake ? FLAKE + night * FLAKE_NIGHT : core ? CORE + night * CORE_NIGHT : THIN + night * THIN_NIGHT;
     float sand = clamp(3.0 * (_StormAir.r - _StormAir.b), 0.0, 1.0);

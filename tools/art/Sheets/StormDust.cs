@@ -19,9 +19,9 @@ static class StormDust
     [
         Tossed("twister_barrel", (c, turn) =>
         {
-            var staves = Slab(V(-6, -9), V(-7.5f, 0), V(-6, 9), V(6, 9), V(7.5f, 0), V(6, -9));
-            c.Paint(Turned(staves, turn), Ramp.Red.Brighter(1), Relief.Strong);
-            foreach (float y in (float[])[-5, 5]) c.Line(Round(V(-6, y), turn), Round(V(6, y), turn), Ramp.SteelDark, Tone.High);
+            var staves = Slab(V(-5.5f, -10), V(-8, -3), V(-8, 3), V(-5.5f, 10), V(5.5f, 10), V(8, 3), V(8, -3), V(5.5f, -10));
+            c.Paint(Turned(staves, turn), Ramp.Red, Relief.Strong);
+            foreach (float y in (float[])[-6.7f, 4.3f]) c.Paint(Turned(Box(-7, y, 14, 2.4f), turn), Ramp.Ivory, Relief.None);
         }),
         Tossed("twister_wheel", (c, turn) =>
         {

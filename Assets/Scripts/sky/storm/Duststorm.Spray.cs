@@ -60,7 +60,7 @@ public partial class Duststorm
             var was = spray.At;
             spray.At += spray.Speed * dt;
             // Paler than the dust behind: dark grains look like dirt on the screen.
-            var color = veil * (MathF.Sqrt(light) * (spray.Clod ? 0.95f : 1.15f + 0.15f * spray.Tone));
+            var color = veil * (Maths.Lerp(0.75f, 1, light) * (spray.Clod ? 0.95f : 1.15f + 0.15f * spray.Tone));
             // A faint trail, and the grain or clod itself.
             Painter.I.Rect(was, Vector2.One, color.WithAlpha(0.35f), ORDER_TWISTER_NEAR + 2);
             var size = new Vector2(spray.Clod || spray.Tone > 0 ? 2 : 1);
