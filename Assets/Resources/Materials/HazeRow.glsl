@@ -46,13 +46,13 @@ vec4 paint() {
     for (int i = -billows; i <= billows; i++) {
         vec4 cloud = _Clouds[clamp(here + i, 0, 127)];
         float off = (at.x + 16.0 * (torn - 0.5) - cloud.x) * cloud.z, own = fract(cloud.z * 3571.0);
-        float top = (cloud.y + 1.0 / cloud.w) * (0.3 + 0.75 * own) * (1.0 - off * off);
-        if (at.y > top || top > crest) continue;
+        float top = (cloud.y + 1.0 / cloud.w) * (0.35 + 0.45 * own) * (1.0 - off * off);
+        if (at.y > top * (0.8 + 0.45 * torn) || top > crest) continue;
         crest = top;
         most = 1.0;
         float deep = (top - at.y) / top;
         tone = top - at.y < 4.0 ? DUST.x : deep < 0.4 ? DUST.y : deep < 0.75 ? DUST.z : DUST.w;
-        solid = deep < 0.1 ? 0.75 : 1.0;
+        solid = deep < 0.0 ? 0.7 : 1.0;
     }
     if (most <= 0.0) return vec4(0.0);
     vec3 pale = mix(tint.rgb, vec3(luma(tint.rgb)), 0.25);
