@@ -34,7 +34,7 @@ static class DroneDart
         });
 
     /// <summary>How dust glows around a lamp, from afar to near.</summary>
-    static readonly Ramp[] Halo = [Glow(.25f), Glow(.55f)];
+    static readonly Ramp[] Halo = [Glow(.28f), Glow(.55f)];
 
     static Ramp Glow(float opacity) => new(0x2C9CD0, 0x3CB4E4, 0x5CCCF4, 0x8CE4FC) { Opacity = opacity };
 
@@ -43,7 +43,7 @@ static class DroneDart
     {
         for (int near = 0; near < Halo.Length; near++)
             for (int i = 0; i <= lit && i < Lights; i++)
-                p.Mark(Ball(RungAt(i), 17 - 7 * near, 4), Halo[near]);
+                p.Mark(Ball(RungAt(i), 11 - 4 * near), Halo[near]);
         for (int i = 0; i <= lit && i < Lights; i++) Rung(p, i, lit);
         if (lit < Lights) return;
         p.Mark(Ball(V(0, 103), 4), Ramp.Alarm.Darker(.5f));
