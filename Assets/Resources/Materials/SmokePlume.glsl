@@ -32,15 +32,18 @@ vec4 paint() {
     if (up < 0.0 || up > 1.0) return vec4(0.0);
 
     // Tongues of flame, which flicker faster than the smoke rises.
-    float lick = knots(at, vec2(7.0, 16.0), 2.0 * _B.y), near = 1.0 - at.x * at.x / 400.0;
-    float flame = near - at.y / (4.0 + 34.0 * lick * lick);
-    if (flame > 0.0) return vec4(shown(FIRE[int(min(flame * 5.0, 3.0))]), 1.0);
+    float near = 1.0 - at.x * at.x / 400.0;
+    if (near > 0.0 && at.y < 38.0) {
+        float lick = knots(at, vec2(7.0, 16.0), 2.0 * _B.y), flame = near - at.y / (4.0 + 34.0 * lick * lick);
+        if (flame > 0.0) return vec4(shown(FIRE[int(min(flame * 5.0, 3.0))]), 1.0);
+    }
 
     float sway = 9.0 * up * sin(6.0 * up - 30.0 * PI * _B.y / PERIOD + _A.w);
     float away = at.x - _B.x * pow(up, 1.5) - sway, wide = mix(8.0, 38.0, pow(up, 0.7));
+    float across = away / wide, torn = (1.0 + 1.6 * up) * min(2.0 * abs(across), 1.0);
+    if (1.0 - across * across + 0.5 * torn < 0.25) return vec4(0.0);
     float large = knots(vec2(away + 200.0, at.y), vec2(16.0, 16.0), _B.y);
     float small = knots(vec2(away + 200.0, at.y), vec2(8.0, 8.0), _B.y);
-    float across = away / wide, torn = (1.0 + 1.6 * up) * min(2.0 * abs(across), 1.0);
 
     // The column frays from its rim inwards; its middle holds it together.
     float body = 1.0 - across * across + torn * (0.65 * large + 0.35 * small - 0.5);
