@@ -6,18 +6,31 @@ public sealed partial class Satellite
     /// <summary>Height at which the smoke begins.</summary>
     const float SMOKE_FOOT = 14;
 
-    /// <summary>Seconds from one puff to the next: while the wreck is fresh, and at the end of its smoking.</summary>
-    const float PUFF_FIRST = 0.2f, PUFF_LAST = 0.6f;
+    /// <summary>Height of the column, and half the width of the picture in which it bends.</summary>
+    const float PLUME_HIGH = 222, PLUME_HALF = 110;
+
+    /// <summary>Pixels by which a full wind drives the column's top aside, and by which it leans without wind.</summary>
+    const float PLUME_DRIFT = 50, PLUME_LEAN = 22;
+
+    /// <summary>Pixels per second at which the smoke rises, and pixels after which its pattern repeats.</summary>
+    const float PLUME_RISE = 24, PLUME_PERIOD = 4096;
+
+    /// <summary>Share of its time for which the wreck smokes with full strength.</summary>
+    const float PLUME_FULL = 0.6f;
 
     static readonly Color GLOW = new(1, 0.46f, 0.16f), SPARK = new(1, 0.74f, 0.32f);
 
-    readonly SmokeColumn column = new(climb: 230, drift: 60, thin: 4, thick: 20);
+    /// <summary>Values of the shader WreckSmoke.glsl, which tells what they hold.</summary>
+    static readonly int PLUME_A = Shaders.Id("_A"), PLUME_B = Shaders.Id("_B");
+
+    /// <summary>The column's picture, from when the wreck first smokes.</summary>
+    SpriteRenderer plume;
 
     /// <summary>Seconds for which the wreck still smokes, and for which it smokes in all.</summary>
     float smoke, smokeTotal;
 
-    /// <summary>Seconds until the next sparks and the next puff.</summary>
-    float sparkT = 1, puffT;
+    /// <summary>Seconds until the next sparks.</summary>
+    float sparkT = 1;
 
     void Smolder(float dt)
     {
@@ -38,12 +51,24 @@ public sealed partial class Satellite
     void Smoke(float dt)
     {
         smoke = Math.Max(smoke - dt, 0);
-        float left = smokeTotal > 0 ? smoke / smokeTotal : 0;
-        if (left > 0.02f && (puffT -= dt) <= 0)
-        {
-            puffT = Maths.Lerp(PUFF_LAST, PUFF_FIRST, left);
-            column.Add(Pos + new Vector2(0, SMOKE_FOOT), life: Vary(12, 17));
-        }
-        column.Draw(P, dt, BandBehind - 1);
+        plume?.Enabled = smoke > 0;
+        if (smoke <= 0) return;
+        plume ??= MakePlume();
+        // It climbs from the fresh wreck, and sinks back to it at the end.
+        float top = Math.Min(Math.Min(age, smoke) * PLUME_RISE / PLUME_HIGH, 1);
+        float wind = PLUME_LEAN + PLUME_DRIFT * (Weather.I.Alive()?.Wind ?? 0);
+        float risen = age * PLUME_RISE % PLUME_PERIOD, thick = Maths.Share(0, 1 - PLUME_FULL, smoke / smokeTotal);
+        plume.Values.Set(PLUME_B, new Vector4(wind, risen, top, thick));
+    }
+
+    SpriteRenderer MakePlume()
+    {
+        var foot = Pos + new Vector2(0, SMOKE_FOOT);
+        var sprite = Sprite.Whole(Texture.White, new(0.5f, 0), Texture.White.Width);
+        var made = Object.AddSprite("smoke", Assets.Load<Material>("Materials/WreckSmoke"), BandBehind - 1, sprite);
+        OwnedAssets.Hold(made.Object, sprite);
+        (made.Object.Position, made.Object.Scale) = (foot, new(2 * PLUME_HALF, PLUME_HIGH));
+        made.Values.Set(PLUME_A, new Vector4(foot, PLUME_HIGH, X % 7));
+        return made;
     }
 }

@@ -11,8 +11,8 @@ public static partial class GpuWarm
     static readonly string[] LATER =
     [
         "Rain", "GroundWet", "Cloud", "SpriteMute", "SpriteIndoors", "StormVeil", "StormSand", "StormBlur", "StormTwister",
-        "PortalField", "PortalScreen", "PortalGlitch", "PortalMorph", "PortalClot", "SpriteWhite", "SpriteHit",
-        "SpriteUnder", "SaltCrystal", "SaltArm", "OozeFlesh", "GlassRay", "OracleSand", "OracleGrains", "Flamethrower",
+        "WreckSmoke", "PortalField", "PortalScreen", "PortalGlitch", "PortalMorph", "PortalClot", "SpriteWhite", "SpriteHit",
+        "SpriteUnder", "SaltCrystal", "SaltArm", "OozeFlesh", "SaltFog", "GlassRay", "OracleSand", "OracleGrains", "Flamethrower",
         "BoilHeat", "SnowPile", "SnowFlake", "AuroraCloud", "HealBeam", "PetShimmer", "Water", "UiFilm",
     ];
 

@@ -1,0 +1,40 @@
+// Smoke over embers. It is one dark body, which widens, bends with the wind and is torn into shreds at the top.
+#cells world
+#include Plume
+
+// The embers' place, the column's height, and a number of its own; then how far the wind drives its top, how far the smoke has
+// risen, how much of its height it has reached, and how thick it still is, from 0 to 1.
+uniform vec4 _A, _B;
+
+// From the shaded side to the lit one, and the glow of the embers on it, from above them to their middle.
+const vec3 SMOKE[3] = vec3[](vec3(0.15, 0.13, 0.16), vec3(0.24, 0.21, 0.24), vec3(0.36, 0.32, 0.34));
+const vec3 GLOW[3] = vec3[](vec3(0.40, 0.19, 0.17), vec3(0.74, 0.29, 0.13), vec3(1.0, 0.68, 0.26));
+
+// How well one sees the smoke in full darkness.
+const vec3 NIGHT = vec3(0.42, 0.42, 0.56);
+
+vec4 paint() {
+    vec2 at = floor(spot) + 0.5 - _A.xy;
+    float up = at.y / _A.z;
+    if (up < 0.0 || up > 1.0) return vec4(0.0);
+
+    float sway = 8.0 * up * sin(7.0 * up - 24.0 * PI * _B.y / PERIOD + _A.w);
+    float away = at.x - _B.x * pow(up, 1.5) - sway;
+    vec2 curled = vec2(away, at.y) + vec2(26.0, -22.0) * (rising(vec2(away, at.y), vec2(32.0, 32.0), _B.y, _A.w + 3.0) - 0.5);
+    float large = rising(curled, vec2(16.0, 16.0), _B.y, _A.w), small = rising(curled, vec2(8.0, 8.0), _B.y, _A.w);
+    float across = away / (mix(4.0, 40.0, pow(up, 0.9)) * (0.4 + 0.6 * _B.w));
+
+    // It frays from its rim inwards, and the more the higher it is. Low down its middle holds it together.
+    float torn = (1.0 + 2.4 * up) * min(1.6 * abs(across) + up, 1.0), end = smoothstep(0.4, 1.1, up / max(_B.z, 0.01));
+    float body = 0.8 - across * across + torn * (0.6 * large + 0.4 * small - 0.5) - 2.2 * end * end - 0.5 * (1.0 - _B.w) * up;
+    if (body < 0.0) return vec4(0.0);
+
+    int tone = int(clamp(1.5 - 0.9 * across + 3.4 * (large - 0.5) + 0.8 * (small - 0.5), 0.0, 2.0));
+    vec3 light = lit();
+    float dark = clamp(1.2 - 1.4 * luma(light), 0.0, 1.0);
+
+    // The embers shine into the smoke above them, farther at night.
+    float fire = 1.0 - at.y / mix(32.0, 60.0, dark) - 0.4 * across * across + 0.6 * (small - 0.5);
+    if (fire > 0.0) return vec4(shown(GLOW[int(min(3.6 * fire, 2.0))]), 1.0);
+    return vec4(shown(SMOKE[tone]) * (light + NIGHT * dark), body < 0.9 * small * up ? 0.62 : 0.94);
+}
