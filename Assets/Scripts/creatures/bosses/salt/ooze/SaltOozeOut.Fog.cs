@@ -10,9 +10,6 @@ public sealed partial class SaltOozeOut
     /// <summary>Seconds in which the cloud fades at the end.</summary>
     const float FOG_FADE = 1.5f;
 
-    /// <summary>Puffs per second while the ooze blows.</summary>
-    const float FOG_RATE = 120;
-
     /// <summary>Sparks per second. Those in thin fog aren't shown.</summary>
     const float FOG_SPARKS = 25;
 
@@ -34,34 +31,22 @@ public sealed partial class SaltOozeOut
     /// </summary>
     const float FOG_STAND = 3, FOG_STOOD = 0.950213f;
 
-    /// <summary>Minimum and maximum pixels that a puff flies from the maw. Its first speed follows from that.</summary>
-    const float FOG_V_LO = 60, FOG_V_HI = 230;
-
     /// <summary>
-    /// Share of that way that a puff really flies: at full length it would leave the fog's picture, which would cut the cloud off
-    /// along an upright edge.
+    /// The fog's picture in pixels: its width, how far it begins below the maw, and how far its middle lies in front of that.
     /// </summary>
-    const float FOG_HELD = 0.5f;
+    const float FOG_W = 240, FOG_BELOW = 20, FOG_AHEAD = 70;
 
-    /// <summary>Pixels by which the column winds to either side, and radians of its waves from the foot to the top.</summary>
-    const float FOG_SWAY = 22, FOG_WAVES = 9;
+    /// <summary>Pixels per second at which the wisps rise, and pixels after which their pattern repeats.</summary>
+    const float FOG_STREAM = 64, FOG_PERIOD = 4096;
 
-    /// <summary>Minimum and maximum pixels of a puff's size.</summary>
-    const float FOG_SIZE_LO = 7, FOG_SIZE_HI = 12;
-
-    /// <summary>
-    /// How hard a puff is jostled, in pixels per second squared, and how fast it rises by itself, in pixels per second.
-    /// </summary>
-    const float FOG_JIT = 20, FOG_RISE = 2;
-
-    /// <summary>Width and height of the fog's picture in pixels.</summary>
-    const int FOG_W = 300, FOG_H = 560;
-    const int FOG_SEED = 13;
+    /// <summary>Any number, from which the wisps follow.</summary>
+    const float FOG_SEED = 13;
 
     /// <summary>Number of sparks of a shot that bursts in the fog.</summary>
     const int BURST_SPARKS = 18;
 
-    static readonly Color32[] FOG_PAL = [new(140, 136, 160), new(178, 174, 196), new(214, 211, 228), new(244, 243, 251)];
+    /// <summary>Values of the shader SaltFog.glsl, which tells what they hold.</summary>
+    static readonly int FOG_A = Shaders.Id("_A"), FOG_B = Shaders.Id("_B");
 
     /// <summary>World time at which the last blow begins, also while the ooze still breathes in.</summary>
     float fogAt = float.NegativeInfinity;
@@ -72,9 +57,11 @@ public sealed partial class SaltOozeOut
     /// <summary>World time from which the next blow may come.</summary>
     float fogReady;
 
-    /// <summary>Numbers of puffs and sparks, with fractions, that are still to appear.</summary>
-    float fogCarry, sparkCarry;
-    WarlordSmoke fog;
+    /// <summary>Number of sparks, with its fraction, that are still to appear.</summary>
+    float sparkCarry;
+
+    /// <summary>The fog's picture, from the first blow on.</summary>
+    SpriteRenderer fog;
 
     /// <summary>Place of the maw in the den.</summary>
     static Vector2 Maw => OozeBodyData.BASE + OozeBodyData.MAW_AT;
@@ -119,10 +106,11 @@ public sealed partial class SaltOozeOut
         float aside = (ToDen(at).X - DriftAt(t)) / (18 + 50 * spread + FOG_WIDEN * column);
         float beyond = (at.Y - Math.Clamp(at.Y, foot, foot + column)) / (14 + 34 * spread);
 
-        // The cloud appears within half a second, and fades at the end.
-        float held = Ease.Smooth(2 * t) * (1 - Ease.Smooth((t - FogLife + FOG_FADE) / FOG_FADE));
-        return FOG_MOST * Maths.Exp(-aside * aside - beyond * beyond) * held;
+        return FOG_MOST * Maths.Exp(-aside * aside - beyond * beyond) * FogHeld(t);
     }
+
+    /// <summary>Share of the cloud that is there: it appears within half a second, and fades at the end.</summary>
+    static float FogHeld(float t) => Ease.Smooth(2 * t) * (1 - Ease.Smooth((t - FogLife + FOG_FADE) / FOG_FADE));
 
     /// <summary>Decides by the dice whether a shot that is here for a frame bursts in the fog, and shows the burst.</summary>
     public bool FogBurst(Vector2 at, float dt)
@@ -138,31 +126,26 @@ public sealed partial class SaltOozeOut
 
     void FogTick(float dt, float now)
     {
-        // Place in the den of the middle of the fog's picture.
-        const float FIELD_X = 120;
         float t = now - fogAt;
-        if (t < 0 || t > FogLife + FOG_EXHALE) return;
-        if (!fog.Lives())
-        {
-            fog = new SceneObject("salt_fog", rock.Object).Add<WarlordSmoke>();
-            fog.Init(W(FIELD_X), y0: 0, FOG_W, FOG_H, sr.Order + 3, FOG_PAL, FOG_SEED);
-        }
+        bool blows = t >= 0 && t <= FogLife;
+        fog?.Enabled = blows;
+        if (!blows) return;
+        fog ??= MakeFog();
+        fog.Values.Set(FOG_B, new Vector4(RiseAt(t), now * FOG_STREAM % FOG_PERIOD, FogHeld(t), 0));
         if (fogHeard != fogAt) Sfx.At("salt_fog_exhale", Voice);
         fogHeard = fogAt;
-        if (t < FOG_EXHALE)
-            for (fogCarry += FOG_RATE * dt; fogCarry >= 1; fogCarry--) Blow(t);
         for (sparkCarry += FOG_SPARKS * dt; sparkCarry >= 1; sparkCarry--) Sparkle(t);
     }
 
-    /// <summary>Adds a puff, which fans out from the maw and climbs to a height of its own in the column.</summary>
-    void Blow(float t)
+    SpriteRenderer MakeFog()
     {
-        var way = FOG_HELD * Vary(FOG_V_LO, FOG_V_HI) * (1 - 0.4f * t / FOG_EXHALE) *
-            Maths.Direction(Maths.PI + Vary(-0.7f, 0.45f));
-        float high = Vary(0, 1), sway = FOG_SWAY * (1 + Maths.Sin(FOG_WAVES * high + fogAt));
-        fog.Add(W(Maw + new Vector2(-6, Vary(-4, 4))), RiseDrag * new Vector2((way.X - sway) * rock.Side, way.Y + high * RiseTop),
-            life: FogLife * Vary(0.9f, 1.25f), size: Vary(FOG_SIZE_LO, FOG_SIZE_HI), drag: RiseDrag, rise: FOG_RISE * RiseDrag,
-            jit: FOG_JIT, amt: 1);
+        var sprite = Sprite.Whole(Texture.White, new(0.5f, 0), Texture.White.Width);
+        var made = rock.Object.AddSprite("salt_fog", Assets.Load<Material>("Materials/SaltFog"), sr.Order + 3, sprite);
+        OwnedAssets.Hold(made.Object, sprite);
+        made.Object.Position = W(Maw - new Vector2(FOG_AHEAD, FOG_BELOW));
+        made.Object.Scale = new(FOG_W, FOG_BELOW + RiseTop);
+        made.Values.Set(FOG_A, new Vector4(W(Maw), rock.Side, FOG_SEED));
+        return made;
     }
 
     void Sparkle(float t)

@@ -84,7 +84,6 @@ public sealed partial class SaltOozeOut : Component
         (ooze.rock, ooze.rockX, ooze.left) = (rock, rockX, left);
         ooze.BuildCanvas(order);
         ooze.MeasureRest();
-        WarlordSmoke.Prewarm(FOG_W, FOG_H, FOG_SEED);
         return ooze;
     }
 
