@@ -113,6 +113,7 @@ public sealed class OutpostBeacon : Component
         b.shineF = Tex.Frames("outpost_beacon_shine");
         b.hullF = Array.ConvertAll(b.idle, static frame => RocketAssembly.Unplugged(frame, BELOW));
         b.hull = b.Object.AddSprite("hull", World.LitMaterial, WarlordLanding.ORDER_SHINE, shown: false);
+        OwnedAssets.Hold(b.Object, b.hullF);
         const int ORDER_LAMPS = WarlordLanding.ORDER_SHINE + 1;
         b.shine = b.Object.AddSprite("shine", World.UnlitMaterial, ORDER_LAMPS, at: new(0, -BELOW), shown: false);
         LightCore.Attach(b.shine, offset: 0, "outpost_beacon_shine");
