@@ -87,7 +87,7 @@ sealed class CrewShow(World w)
 
     public void BeamSetup()
     {
-        w.SpawnWorker(side: 1, w.hero.X - 40, Robot.Role.Builder).ShowBeam(new(0, 170));
-        w.SpawnWorker(side: 1, w.hero.X + 70, Robot.Role.Builder).ShowBeam(new(-88, 150));
+        w.SpawnWorker(side: 1, w.hero.X - 40, Robot.Role.Builder).ShowBeam(new(4, 135));
+        w.SpawnWorker(side: 1, w.hero.X + 70, Robot.Role.Builder).ShowBeam(new(-4, 135));
     }
 }
