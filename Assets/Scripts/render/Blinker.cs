@@ -20,11 +20,17 @@ public static partial class Blinker
     /// <summary>The glow of an SOS grows with half the lamp's height. That half counts as at least this many pixels.</summary>
     const float SOS_MIN_K = 2;
 
-    /// <summary>Pixels of a step in which a ray's beam widens, as a share of the setting rayOut.</summary>
-    const float BEAM_STEP = 1;
+    /// <summary>Length of a ray's beam for each pixel of the lamp's height, as a share of the setting rayOut.</summary>
+    const float BEAM_LONG = 1.05f;
 
-    /// <summary>Tone of a lamp's shaded rim, which stays coloured in a flash.</summary>
-    const float RIM = 0.57f;
+    /// <summary>Share of a flash that leaves the lamp on its other side.</summary>
+    const float BACK = 0.5f;
+
+    /// <summary>Shares of a beam's length at which its hot, its vivid and its faint part end.</summary>
+    static readonly float[] BEAM_ENDS = [0.28f, 0.62f, 1];
+
+    /// <summary>Tone of a lamp's deepest shade, which stays coloured in a flash.</summary>
+    const float RIM = 0.37f;
 
     /// <summary>Colour of a lamp that is switched off.</summary>
     static readonly Color SWITCHED_OFF = new(0.62f, 0.62f, 0.62f * 1.05f);
@@ -84,15 +90,16 @@ public static partial class Blinker
             float live = LampBrightness(left, right);
             flash = Math.Max(left, right);
             p.Glow(center, (0.5f * live + 0.7f) * half * Cfg.glow, tint.WithAlpha(live * Cfg.glowLit * fade), layer + 2);
-            Ray(p, center, 1, right * fade, shape, tint, layer + 2);
-            Ray(p, center, -1, left * fade, shape, tint, layer + 2);
+            if (flash > 0.1f) Flare(p, center, half, flash, Vivid(tint), fade, layer + 2);
+            Ray(p, center, 1, Math.Max(right, BACK * left) * fade, shape, tint, layer + 2);
+            Ray(p, center, -1, Math.Max(left, BACK * right) * fade, shape, tint, layer + 2);
             bodyLight = 0.45f * live + 0.55f;
         }
         foreach (var dot in shape.Dots)
         {
-            // A flash turns all but the lamp's shaded rim white.
-            float white = flash * Maths.Clamp01((dot.Tone - RIM) / (1 - RIM));
-            var color = Color.Lerp(Lit(tint, dot.Tone * bodyLight, fade), Color.White.WithAlpha(fade), white);
+            // A flash turns the lamp white, and its deepest shade vivid.
+            var hot = dot.Tone > RIM ? Color.White : Vivid(tint);
+            var color = Color.Lerp(Lit(tint, dot.Tone * bodyLight, fade), hot.WithAlpha(fade), Maths.Clamp01(2 * flash));
             p.Rect(corner + dot.At, Vector2.One, color, layer + 3, unlit: true);
         }
     }
@@ -131,22 +138,41 @@ public static partial class Blinker
         Beam(p, center, dir, power, lamp, tint, order);
     }
 
+    /// <summary>Draws a flash's halo, and a spike that stands on the lamp, so that it looks like a star.</summary>
+    static void Flare(Painter p, Vector2 center, float half, float flash, Color vivid, float fade, int order)
+    {
+        p.PixelSoft(center, half * (1 + 2.5f * flash), vivid.WithAlpha(0.45f * flash * fade), order, unlit: true);
+        float high = Maths.Round(3.5f * half * flash);
+        var white = Color.Lerp(vivid, Color.White, 0.6f).WithAlpha(fade);
+        p.Rect(center + new Vector2(-1, half - 1), new(2, Maths.Round(high / 2)), white, order, unlit: true);
+        p.Rect(center + new Vector2(-1, half - 1), new(1, high), white, order, unlit: true);
+    }
+
     /// <summary>
-    /// Draws a beam that widens in steps, from a hot tone to the lamp's colour. With its power, it grows out of the lamp.
+    /// Draws a beam that thins out to its end, from a hot tone to the lamp's colour. With its power, it grows out of the lamp.
     /// </summary>
     static void Beam(Painter p, Vector2 center, int dir, float power, LampShape lamp, Color tint, int order)
     {
-        int steps = lamp.Height + 1, high = 2 - lamp.Height % 2;
-        float step = Maths.Round(BEAM_STEP * Cfg.rayOut), end = Maths.Round(step * steps * power), edge = lamp.Width / 2f;
-        Color vivid = tint * (1 / Math.Max(tint.R, Math.Max(tint.G, tint.B))), hot = Color.Lerp(vivid, Color.White, 0.5f);
-        for (int i = 0; i < steps && step * i < end; i++, high += 2)
+        float length = BEAM_LONG * Cfg.rayOut * (lamp.Height + 1) * power, half = lamp.Height / 2f, edge = lamp.Width / 2f;
+        Color vivid = Vivid(tint), hot = Color.Lerp(vivid, Color.White, 0.6f);
+        for (int row = 0; row < lamp.Height; row++)
         {
-            float near = step * i, far = Math.Min(near + step, end);
-            var color = (i == 0 ? hot : i == 1 ? vivid : tint).WithAlpha(1 - 0.4f * i / steps);
-            var corner = center + new Vector2(dir > 0 ? edge + near : -edge - far, -high / 2f);
-            p.Rect(corner, new(far - near, high), color, order, unlit: true);
+            // The rows in the middle are the longest, and the upper one of them alone is the tip.
+            float share = (1.3f - 1.2f * Math.Abs(row + 0.5f - half) / half) * (row < lamp.Height / 2 ? 0.8f : 1);
+            float near = 0, end = Maths.Round(length * share);
+            for (int part = 0; part < BEAM_ENDS.Length && near < end; part++)
+            {
+                float far = Math.Min(Maths.Round(length * BEAM_ENDS[part]), end);
+                var color = part == 0 ? hot : part == 1 ? vivid : tint.WithAlpha(0.7f);
+                var corner = center + new Vector2(dir > 0 ? edge + near : -edge - far, row - half);
+                if (far > near) p.Rect(corner, new(far - near, 1), color, order, unlit: true);
+                near = far;
+            }
         }
     }
+
+    /// <summary>Returns the colour at its full brightness.</summary>
+    static Color Vivid(Color tint) => (tint * (1 / Math.Max(tint.R, Math.Max(tint.G, tint.B)))).WithAlpha(1);
 
     static Color Lit(Color tint, float brightness, float alpha) =>
         new(tint.R * brightness, tint.G * brightness, tint.B * brightness, alpha);
