@@ -31,7 +31,7 @@ public partial class Factory
     const float AURA_ALPHA = 0.2f;
 
     /// <summary>Arrows of the call for iron, and pixels from one to the next.</summary>
-    const int NEED_ARROWS = 5;
+    const int NEED_ARROWS = 4;
     const float NEED_STEP = 7;
 
     /// <summary>Seconds in which light runs through all arrows of the call for iron.</summary>
@@ -44,7 +44,10 @@ public partial class Factory
     const float NEED_PERIOD = 1.8f, NEED_FLASH = 0.34f, NEED_AGAIN = 0.45f;
 
     /// <summary>Height in pixels of the middle of the call's board above its lower edge.</summary>
-    const float NEED_BOARD_MIDDLE = 18;
+    const float NEED_BOARD_MIDDLE = 22;
+
+    /// <summary>Intensity of the board's lamp in a flash.</summary>
+    const float NEED_LAMP = 1.3f;
 
     /// <summary>Radius in pixels of the call's red glow behind the building.</summary>
     const float NEED_AURA_R = 25;
@@ -64,8 +67,8 @@ public partial class Factory
         NEED_RED = new(1, 0.22f, 0.14f),
         NEED_DARK = new(0.45f, 0.08f, 0.07f);
 
-    /// <summary>Places of the call's first arrow, of its board, and of its glow behind the building.</summary>
-    static readonly Vector2 NEED_AT = new(-60, 30), NEED_BOARD = new(-87, 57), NEED_AURA_AT = new(-57, 42);
+    /// <summary>Places of the call's first arrow on its board, of the board, and of the glow behind the building.</summary>
+    static readonly Vector2 NEED_AT = new(8, 1), NEED_BOARD = new(-87, 55), NEED_AURA_AT = new(-57, 42);
 
     /// <summary>Corners of the pipe from the annex to the sign.</summary>
     static readonly Vector2[] FLOW = [new(81, 13.5f), new(69, 13.5f), new(69, 75), new(18, 75), new(18, 90), new(0, 90)];
@@ -82,6 +85,9 @@ public partial class Factory
         new(new(0,       87),     27,    SIGN,     1.2f),
         new(new(-46.5f,  46.5f),  10.5f, SIGN,     2.2f),
     ];
+
+    /// <summary>The lamp of the board that calls for iron. It is on while iron is missing.</summary>
+    Light2D needLamp;
 
     /// <summary>Brightness of the light inside, from 0 to 1.</summary>
     float lit;
@@ -151,9 +157,18 @@ public partial class Factory
         }
     }
 
+    /// <summary>Hangs up the board that calls for iron. It is dark, and has a lamp that shines on wall and ground.</summary>
+    void MakeBoard()
+    {
+        Object.AddSprite("iron call", World.LitMaterial, Band + L_GEAR, Tex.Pick(Tex.Frames("iron_call"), 0), NEED_BOARD);
+        var middle = NEED_BOARD + new Vector2(0, NEED_BOARD_MIDDLE);
+        needLamp = World.MakeLight(Object, middle, intensity: 0, NEED_RED, scale: 1.6f, managed: false);
+        needLamp.Enabled = false;
+    }
+
     /// <summary>
-    /// Draws the call for iron: a board with a piece of ore on the wall over the belt flashes twice, and a row of arrows below it
-    /// runs to the side from which iron should come.
+    /// Draws the call for iron: the board with a piece of ore on the wall over the belt flashes twice, and light runs through the
+    /// arrows below it, to the side from which iron should come.
     /// </summary>
     void DrawStarving(float t)
     {
@@ -165,19 +180,20 @@ public partial class Factory
         P.Glow(aura, (1.2f + 0.6f * swell + 0.2f * flare) * NEED_AURA_R, NEED_RED.WithAlpha(outer), Band);
         P.Glow(aura, (0.7f + 0.4f * swell + 0.15f * flare) * NEED_AURA_R, NEED_RED.WithAlpha(inner), Band);
 
-        var board = Maths.Round(X + NEED_BOARD.X, Pos.Y + NEED_BOARD.Y);
+        var board = Pos + NEED_BOARD;
+        P.Stretch(Tex.Pick(Tex.Frames("iron_call"), 1), board, Vector2.One, Color.White.WithAlpha(0.3f + 0.7f * flash),
+            Band + L_LIGHT, unlit: true);
         var middle = board + new Vector2(0, NEED_BOARD_MIDDLE);
-        P.Glow(middle, 30 + 30 * flash, NEED_RED.WithAlpha(0.2f + 0.8f * flash), Band + L_GEAR);
-        var picture = Tex.Pick(Tex.Frames("iron_call"), flash > 0.2f ? 1 : 0);
-        P.Stretch(picture, board, Vector2.One, Color.White, Band + L_LIGHT, unlit: true);
+        P.Glow(middle, 26 + 30 * flash, NEED_RED.WithAlpha(0.2f + 0.8f * flash), Band + L_OVER);
+        P.Haze(new(board.X, Pos.Y), 46, 9, NEED_RED.WithAlpha(flash), Band + L_OVER, unlit: true);
+        needLamp.Intensity = NEED_LAMP * flash;
 
-        var first = Maths.Round(X + NEED_AT.X, Pos.Y + NEED_AT.Y);
         var arrow = Tex.One("iron_call_arrow");
         float wave = t / NEED_RUN % 1 * (NEED_ARROWS + 1) - 1;
         for (int i = 0; i < NEED_ARROWS; i++)
         {
             float bright = Maths.Clamp01(1 - Math.Abs(wave - i));
-            var at = first - new Vector2(NEED_STEP * i, 0);
+            var at = board + NEED_AT - new Vector2(NEED_STEP * i, 0);
             P.Stretch(arrow, at, Vector2.One, Color.Lerp(NEED_DARK, NEED_RED, bright), Band + L_OVER, unlit: true);
         }
     }

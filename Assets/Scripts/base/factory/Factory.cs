@@ -40,6 +40,7 @@ public sealed partial class Factory : Entity
         decay = new(this, "factory_ruin", Band + L_MAIN + 1, HALF_W, ruin: World.I.Lives() && World.I.Pristine ? 0 : 1);
         lampA = World.MakeLight(Object, new(0, 36), LAMP_A, new(1, 0.85f, 0.6f), scale: 3.2f, managed: false);
         lampB = World.MakeLight(Object, new(51, 63), LAMP_B, new(1, 0.6f, 0.25f), scale: 2, managed: false);
+        MakeBoard();
         drawnLamps = LightCore.Attach(Spr, offset: 3, SHEET);
         LightCore.Flood(Object, new(0, 76), angle: 180, width: 70, range: 130, new(1, 0.88f, 0.7f), power: 1);
         Survivors.Attach(this, SHEET_SIZE, SHEET_SIZE, RAILS, new Survivors.Balcony(X0: 18, X1: 149, Row: 69, Count: 4));
@@ -98,7 +99,7 @@ public sealed partial class Factory : Entity
         wasReady = ready;
         FeedShop();
         Glow(ready, Time.Delta);
-        if (Starving) DrawStarving(WorldTime.Now);
+        if (needLamp.Enabled = Starving) DrawStarving(WorldTime.Now);
         TickDoor(ready, RealClock.Dt);
         if (BuilderMissing) WorkerGhost.Draw(Robot.Role.Builder, Pos, Band + L_OVER, left: false);
         else if (RepairmanMissing) WorkerGhost.Draw(Robot.Role.Repairman, Pos, Band + L_OVER, left: false);
