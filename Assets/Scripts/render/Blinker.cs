@@ -21,7 +21,7 @@ public static partial class Blinker
     const float SOS_MIN_K = 2;
 
     /// <summary>Length of a ray's beam for each pixel of the lamp's height, as a share of the setting rayOut.</summary>
-    const float BEAM_LONG = 1.05f;
+    const float BEAM_LONG = 1.25f;
 
     /// <summary>Share of a flash that leaves the lamp on its other side.</summary>
     const float BACK = 0.5f;
@@ -163,7 +163,7 @@ public static partial class Blinker
             for (int part = 0; part < BEAM_ENDS.Length && near < end; part++)
             {
                 float far = Math.Min(Maths.Round(length * BEAM_ENDS[part]), end);
-                var color = part == 0 ? hot : part == 1 ? vivid : tint.WithAlpha(0.7f);
+                var color = part == 0 ? hot : part == 1 ? vivid : tint.WithAlpha(0.9f);
                 var corner = center + new Vector2(dir > 0 ? edge + near : -edge - far, row - half);
                 if (far > near) p.Rect(corner, new(far - near, 1), color, order, unlit: true);
                 near = far;

@@ -15,7 +15,7 @@ public static class BuildBeam
     const float REACH = 0.9f, REACH_MAX = 135;
 
     /// <summary>Opacity of the edges at the beam's far end.</summary>
-    const float FAR_EDGE = 0.45f;
+    const float FAR_EDGE = 0.75f;
 
     /// <summary>Pixels over which the filling fades at the far end.</summary>
     const float FAR_BLUR = 10;
@@ -58,7 +58,7 @@ public static class BuildBeam
     /// <summary>How often per second the hot spot changes its size.</summary>
     const float FLICKER = 14;
 
-    static readonly Color CORE = new(1, 0.8f, 0.28f), HOT = new(1, 0.95f, 0.72f), EDGE = new(1, 0.68f, 0.1f),
+    static readonly Color CORE = new(1, 0.8f, 0.28f), HOT = new(1, 0.95f, 0.72f), EDGE = new(1, 0.6f, 0.05f),
         EMBER = new(1, 0.5f, 0.08f);
 
     /// <summary>The beam's cone in this frame. Half: half its angle in radians. Fade: its opacity.</summary>
@@ -192,12 +192,13 @@ public static class BuildBeam
             float aside = Maths.Sin(i * Maths.GOLDEN_ANGLE), up = 0.5f + 0.5f * Maths.Cos(2 * i * Maths.GOLDEN_ANGLE);
             var way = new Vector2(45 * aside, 20 + 40 * up) * flown - new Vector2(0, CHIP_FALL / 2 * flown * flown);
             var color = age < 0.35f ? HOT : age < 0.7f ? CORE : EMBER;
-            cone.P.Rect(Maths.Floor(Welded(cone, t - flown) + way), new(age < 0.5f ? 2 : 1, 2), color.WithAlpha(cone.Fade),
+            cone.P.Rect(Maths.Floor(Welded(cone, t - flown) + way), new(2, age < 0.5f ? 3 : 2), color.WithAlpha(cone.Fade),
                 cone.Order, unlit: true);
         }
         var spot = Welded(cone, t);
-        cone.P.Glow(spot + Vector2.One, 18, CORE.WithAlpha(cone.Fade), cone.Order);
+        cone.P.Glow(spot + Vector2.One, 26, CORE.WithAlpha(cone.Fade), cone.Order);
         int flare = Maths.FloorInt(t * FLICKER) % 2 == 0 ? 5 : 4;
+        cone.P.PixelSoft(spot + Vector2.One, 2 * flare, EMBER.WithAlpha(0.7f * cone.Fade), cone.Order, unlit: true);
         cone.P.PixelSoft(spot + Vector2.One, flare, HOT.WithAlpha(cone.Fade), cone.Order, unlit: true);
         cone.P.Rect(spot - Vector2.One, new(4, 4), Color.White.WithAlpha(cone.Fade), cone.Order, unlit: true);
     }
