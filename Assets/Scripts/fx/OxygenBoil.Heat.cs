@@ -23,7 +23,8 @@ public sealed partial class OxygenBoil
             (glow.Sprite, glow.FlipX, glow.FlipY, glow.ShownPart) = (r.Sprite, r.FlipX, r.FlipY, r.ShownPart);
             (glow.SortingLayer, glow.Order, glow.Masking, glow.Enabled) = (r.SortingLayer, r.Order, r.Masking, true);
             glow.Color = Color.White.WithAlpha(k * r.Color.A);
-            (glow.Object.Position, glow.Object.Angle, glow.Object.Scale) = (r.Object.Position, r.Object.Angle, r.Object.WorldScale);
+            var (hot, cold) = (glow.Object, r.Object);
+            (hot.Position, hot.Angle, hot.Scale) = (cold.Position, cold.Angle, cold.WorldScale);
         }
     }
 

@@ -7,7 +7,7 @@ public class AirTests
     /// <summary>Steps of a colour channel by which the sun's glow and the weave may change the sky.</summary>
     const int TOLERANCE = 16;
 
-    /// <summary>A sky of other colours than the tree has left looks fine on any single picture, and no error tells of it.</summary>
+    /// <summary>A sky of other colours than the tree has left looks fine in any single picture, and nothing is logged.</summary>
     [Fact]
     public void TheSkyIsPoisonedUntilOxygenHealsIt()
     {

@@ -322,7 +322,8 @@ static class SceneTable
         new("build beam", "--beam --peace", 100, w => w.Robots[0].Object.Find("flood"), 7500)
             { Off = w => w.Robots.ForEach(robot => robot.Enabled = false) },
         new("cave",     "",        30,  w => w.Caves[0], 5000) { Visit = true },
-        new("cave sign", "--peace", 30,  _ => CaveSign.Of(side: 1).Object.Find("lights"), 1200) { Begin = LightCaveSign, Visit = true },
+        new("cave sign", "--peace", 30,  _ => CaveSign.Of(side: 1).Object.Find("lights"), 1200)
+            { Begin = LightCaveSign, Visit = true },
         new("creature", "--peace", 30,  w => w.Enemies[0], 1200) { Begin = LetGorillaOut, Visit = true },
         new("thief pulls", "--steal=3", 200, _ => The<Grapple>(), 1200) { Until = w => Thief(w, Grapple.Task.Pull), Visit = true },
         new("thief hauls", "--steal --stealside=r", 200, _ => The<Grapple>(), 1200)

@@ -5,7 +5,7 @@ namespace Game.Tests.Save;
 /// <summary>The public members and the pictures of things that a saved party leaves out on purpose.</summary>
 static class Passing
 {
-    /// <summary>Class.Member, of the thing itself or of the class that declares it; a star stands for the rest of a name.</summary>
+    /// <summary>Class.Member, of the thing itself or of the class that declares it; a star is the rest of a name.</summary>
     public static readonly string[] MEMBERS =
     [
         // How a thing is drawn just now.

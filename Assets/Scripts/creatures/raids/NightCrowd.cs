@@ -43,7 +43,7 @@ sealed class NightCrowd
         ForgetRaiders();
     }
 
-    /// <summary>Empties the lists of creatures and of kinds, as the night is planned again. Both sides keep their counts.</summary>
+    /// <summary>Empties the lists of creatures and of kinds, as a night is planned again. Both sides keep their counts.</summary>
     public void ForgetRaiders()
     {
         raiders.Clear();

@@ -31,7 +31,7 @@ public sealed class ColossusField : Component, World.ICamTarget
     /// </summary>
     int inside, pending;
 
-    /// <summary>The hero that each seat has brought in. A rider who leaves the party and joins again may have another one.</summary>
+    /// <summary>The hero that each seat has brought in. A rider who leaves and joins again may have another one.</summary>
     readonly Protagonist[] riders = new Protagonist[Seat.MAX];
 
     /// <summary>view: how far the view has widened, 0 to 1. lastX: place of the machine a tick ago.</summary>

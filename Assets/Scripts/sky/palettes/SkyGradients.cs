@@ -132,7 +132,7 @@ public static partial class SkyGradients
     public static Color RedHorizonNow => ticked ? now[RED][2].WithAlpha(1) : BLOOD;
 
     /// <summary>
-    /// Colour of the haze in front of the far land. Under a red sky it has nearly the sky's colour, so that the land fades into it.
+    /// Colour of the haze in front of the far land. Under a red sky it has nearly the sky's colour, so the land fades into it.
     /// </summary>
     public static Color FarHazeNow =>
         Color.Lerp(Blend(HAZE, red: 0), Color.Lerp(now[RED][1], now[RED][2], 0.5f) * CRIMSON, RedLightK).WithAlpha(1);

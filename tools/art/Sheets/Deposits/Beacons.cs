@@ -19,7 +19,7 @@ static class Beacons
     ];
 
     /// <summary>
-    /// The plate on a pole that a crystal's beacon holds up while it waits for payment, dark and lit. It stands out over the stones.
+    /// The plate on a pole that a crystal's beacon holds up while it waits for payment, dark and lit. It rises over the stones.
     /// </summary>
     public static readonly Sheet Plate = new("beacon_rock_waits", 22, 44, frames: 2, foot: (11, 0), (c, frame) =>
     {

@@ -18,8 +18,8 @@ static class HeartCracks
     const int Rays = 7;
 
     /// <summary>
-    /// The points that are hit, beside the tree and above it: X from the middle, and height as a share of the dome's. Reach is the
-    /// length in pixels of a usual splinter there, in a high dome.
+    /// The points that are hit, beside the tree and above it: X from the middle, and height as a share of the dome's. Reach is
+    /// the length in pixels of a usual splinter there, in a high dome.
     /// </summary>
     static readonly (float X, float Up, float Reach)[] hits =
         [(-40, .76f, 32), (62, .5f, 25), (30, .84f, 25), (-66, .4f, 24), (66, .2f, 22), (-60, .14f, 20)];

@@ -108,8 +108,8 @@ static class HeartDome
     }
 
     /// <summary>
-    /// What the tree's light makes of the dome at night: it spreads from the crown, a little of it beyond the glass, whose edge and
-    /// mirrors shine.
+    /// What the tree's light makes of the dome at night: it spreads from the crown, a little of it beyond the glass, whose edge
+    /// and mirrors shine.
     /// </summary>
     static void Glow(Canvas c, int high)
     {

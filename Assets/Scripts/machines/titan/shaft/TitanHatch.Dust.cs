@@ -24,8 +24,11 @@ public partial class TitanHatch
     /// <summary>Pixels above the ground up to which the shaft's light gives fog a blue rim.</summary>
     const float RIM_TOP = 50;
 
-    /// <summary>Height in pixels of the light over the open mouth between its rays, and the width of a strip of that light.</summary>
-    const float GLOW_H = 40, STRIP = 3;
+    /// <summary>Height in pixels of the light over the open mouth, without its rays.</summary>
+    const float GLOW_H = 40;
+
+    /// <summary>Width in pixels of the strips that this light is drawn in.</summary>
+    const float STRIP = 3;
 
     /// <summary>Seconds of its flight that a spark's streak is long.</summary>
     const float STREAK_T = 0.05f;
@@ -170,7 +173,7 @@ public partial class TitanHatch
     }
 
     /// <summary>
-    /// Draws a strip of the light. Together they make a curtain behind the fog, with rays that sway, and light the fog from below.
+    /// Draws a strip of the light. Together they make a curtain of swaying rays behind the fog, and light the fog from below.
     /// </summary>
     /// <param name="at">Place in the mouth, from −1 to 1.</param>
     void DrawStrip(Painter painter, float at, float half, float open)
@@ -187,7 +190,8 @@ public partial class TitanHatch
         height *= lower;
         painter.Ramp(new(x, Maths.Round(height)), new(x, 0), STRIP, SHAFT, fxOrder - 2, unlit: true);
         painter.Ramp(new(x, Maths.Round(lower * GLOW_H)), new(x, 0), STRIP, SHAFT.WithAlpha(0.75f), fxOrder, unlit: true);
-        if (core > 0.3f)
-            painter.Ramp(new(x, Maths.Round(0.75f * height)), new(x, 0), STRIP, SHAFT_CORE.WithAlpha(0.8f * core), fxOrder - 2, unlit: true);
+        if (core < 0.3f) return;
+        var bright = SHAFT_CORE.WithAlpha(0.8f * core);
+        painter.Ramp(new(x, Maths.Round(0.75f * height)), new(x, 0), STRIP, bright, fxOrder - 2, unlit: true);
     }
 }

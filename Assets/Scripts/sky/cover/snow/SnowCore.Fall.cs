@@ -15,8 +15,11 @@ public partial class SnowCore
     /// <summary>Glints per second in a view, and new streaks per second there in full wind.</summary>
     const float GLINT_RATE = 14, STREAMS = 700;
 
-    /// <summary>STROKE_PACE: pixels per second of wind that draw a flake out by a pixel. LONGEST_STROKE: at most so many.</summary>
-    const float STROKE_PACE = 55, LONGEST_STROKE = 6;
+    /// <summary>Pixels per second of wind that draw a flake out by another pixel.</summary>
+    const float STROKE_PACE = 55;
+
+    /// <summary>Most pixels by which wind draws a flake out.</summary>
+    const float LONGEST_STROKE = 6;
 
     static readonly Color32 FLAKE = Maths.ToLinear(new Color32(246, 250, 255)),
         FLAKE_FAR = Maths.ToLinear(new Color32(216, 228, 246)),
