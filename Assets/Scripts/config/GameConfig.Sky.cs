@@ -6,7 +6,8 @@ public partial class GameConfig
     /// The built-in sky of every biome, as a <see cref="SkyGradients.BakedFile"/>. The sky's editor rewrites the text between the
     /// quotes. Palettes in the configuration file replace these. A state is a time of day ("at"): 0 to 1 through the day, 1 to 2
     /// through the night. It has five colours for air that can be breathed ("blue"), for air that can't ("acid") and for a red sky
-    /// ("red"): the sky's three bands from the top down, its light, and its haze, each as RRGGBBAA. "horizon" is the horizon's height as a share of the view's.
+    /// ("red"): the sky's three bands from the top down, its light, and its haze, each as RRGGBBAA. "horizon" is the horizon's height
+    /// as a share of the view's.
     /// </summary>
     public const string SKY_BAKED = """
 {
