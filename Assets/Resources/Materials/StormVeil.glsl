@@ -52,7 +52,7 @@ vec4 paint() {
     float clump = puffs(there + vec2(0.0, 0.1 * _T * _Flow.y));
     float along = fract(at.x / (4.0 * _Shape.x) + 0.1 * sin(at.y / 47.0) + 0.04 * sin(at.y / 17.0 + 2.0) + _Flow.z);
     along = _Dir > 0.0 ? along : 1.0 - along;
-    float open = (1.0 - _Base) * (1.0 - _Murk), wave = along * smoothstep(0.0, 0.06, 1.0 - along);
+    float open = (1.0 - _Base) * (1.0 - _Murk), wave = along * smoothstep(0.0, 0.22, 1.0 - along);
     float dense = 1.1 * wave + 2.4 * (clump - 0.5) + 0.6 * (0.4 - open);
 
     // Low over the ground it is thin, so that one sees who walks there.
@@ -68,7 +68,7 @@ vec4 paint() {
     bool core = body < smoothstep(0.55, 0.95, dense);
     if (!flake && body >= smoothstep(0.2, 0.6, dense)) return vec4(0.0);
 
-    float bright = luma(_SkyLight.rgb), night = 1.0 - bright, solid = flake ? 0.95 : (core ? 0.5 : 0.36) * (1.0 - 0.6 * low);
+    float bright = luma(_SkyLight.rgb), night = 1.0 - bright, solid = flake ? 0.95 : (core ? 0.5 : 0.36) * (1.0 - 0.6 * low) * (1.0 - 0.4 * night);
     vec3 light = mix(vec3(bright), _SkyLight.rgb, 0.25), hue = _Color.rgb / max(max(_Color.r, _Color.g), max(_Color.b, 0.001));
     vec3 shown = flake ? FLAKE + night * FLAKE_NIGHT : core ? CORE + night * CORE_NIGHT : THIN + night * THIN_NIGHT;
     float sand = clamp(3.0 * (_StormAir.r - _StormAir.b), 0.0, 1.0);
