@@ -22,13 +22,13 @@ vec4 paint() {
     float sway = 9.0 * min(high / 60.0, 1.0) * sin(high / 34.0 - 40.0 * PI * _B.y / PERIOD);
     float away = at.x + 74.0 * (1.0 - exp(-high / 30.0)) + sway;
     float wide = 9.0 + 84.0 * (1.0 - exp(-high / 95.0)), across = away / wide;
+    float below = min(at.y, 0.0) / 7.0, torn = 0.5 + 1.5 * min(high / 50.0, 1.0);
+    float body = 1.0 - across * across - below * below - 2.0 * (1.0 - _B.z) - 1.5 * smoothstep(0.6, 1.0, up);
+    if (body + 0.5 * torn < 0.12) return vec4(0.0);
     float large = rising(vec2(away, at.y), vec2(32.0, 32.0), _B.y, _A.w);
     vec2 curled = vec2(away + 34.0 * (large - 0.5), at.y);
     float streak = rising(curled, vec2(16.0, 64.0), _B.y, _A.w + 3.0), fine = rising(curled, vec2(8.0, 32.0), _B.y, _A.w + 5.0);
-
-    float loose = min(high / 50.0, 1.0), below = min(at.y, 0.0) / 7.0;
-    float body = 1.0 - across * across - below * below + (0.5 + 1.5 * loose) * (0.65 * streak + 0.35 * fine - 0.5);
-    body -= 1.6 * (1.0 - _B.z) + 1.5 * smoothstep(0.6, 1.0, up);
+    body += torn * (0.65 * streak + 0.35 * fine - 0.5);
     if (body < 0.12) return vec4(0.0);
     int tone = body < 0.42 ? 0 : body < 0.85 ? 1 : 2;
     vec3 light = lit();

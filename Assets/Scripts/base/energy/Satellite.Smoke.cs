@@ -54,6 +54,7 @@ public sealed partial class Satellite
         plume?.Enabled = smoke > 0;
         if (smoke <= 0) return;
         plume ??= MakePlume();
+        if (!plume.Seen) return;
         // It climbs from the fresh wreck, and sinks back to it at the end.
         float top = Math.Min(Math.Min(age, smoke) * PLUME_RISE / PLUME_HIGH, 1);
         float wind = PLUME_LEAN + PLUME_DRIFT * (Weather.I.Alive()?.Wind ?? 0);

@@ -32,9 +32,10 @@ public sealed partial class SaltOozeOut
     const float FOG_STAND = 3, FOG_STOOD = 0.950213f;
 
     /// <summary>
-    /// The fog's picture in pixels: its width, how far it begins below the maw, and how far its middle lies in front of that.
+    /// The fog's picture in pixels: its width, how far it begins below the maw, how far its middle lies in front of that, and how
+    /// far it reaches above the column.
     /// </summary>
-    const float FOG_W = 240, FOG_BELOW = 20, FOG_AHEAD = 70;
+    const float FOG_W = 240, FOG_BELOW = 20, FOG_AHEAD = 70, FOG_HEAD = 34;
 
     /// <summary>Pixels per second at which the wisps rise, and pixels after which their pattern repeats.</summary>
     const float FOG_STREAM = 64, FOG_PERIOD = 4096;
@@ -59,6 +60,9 @@ public sealed partial class SaltOozeOut
 
     /// <summary>Number of sparks, with its fraction, that are still to appear.</summary>
     float sparkCarry;
+
+    /// <summary>Height of the fog that is seen, and how much of it is left, from 0 to 1.</summary>
+    float fogTop, fogShown;
 
     /// <summary>The fog's picture, from the first blow on.</summary>
     SpriteRenderer fog;
@@ -128,10 +132,13 @@ public sealed partial class SaltOozeOut
     {
         float t = now - fogAt;
         bool blows = t >= 0 && t <= FogLife;
-        fog?.Enabled = blows;
+        if (blows) fogTop = RiseAt(t) + FOG_HEAD;
+        // When the ooze dies, its last fog still thins out.
+        fogShown = blows ? FogHeld(t) : Maths.Toward(fogShown, 0, dt / FOG_FADE);
+        fog?.Enabled = fogShown > 0;
+        if (fogShown > 0)
+            (fog ??= MakeFog()).Values.Set(FOG_B, new Vector4(fogTop, now * FOG_STREAM % FOG_PERIOD, fogShown, 0));
         if (!blows) return;
-        fog ??= MakeFog();
-        fog.Values.Set(FOG_B, new Vector4(RiseAt(t), now * FOG_STREAM % FOG_PERIOD, FogHeld(t), 0));
         if (fogHeard != fogAt) Sfx.At("salt_fog_exhale", Voice);
         fogHeard = fogAt;
         for (sparkCarry += FOG_SPARKS * dt; sparkCarry >= 1; sparkCarry--) Sparkle(t);
@@ -143,7 +150,7 @@ public sealed partial class SaltOozeOut
         var made = rock.Object.AddSprite("salt_fog", Assets.Load<Material>("Materials/SaltFog"), sr.Order + 3, sprite);
         OwnedAssets.Hold(made.Object, sprite);
         made.Object.Position = W(Maw - new Vector2(FOG_AHEAD, FOG_BELOW));
-        made.Object.Scale = new(FOG_W, FOG_BELOW + RiseTop);
+        made.Object.Scale = new(FOG_W, FOG_BELOW + RiseTop + FOG_HEAD);
         made.Values.Set(FOG_A, new Vector4(W(Maw), rock.Side, FOG_SEED));
         return made;
     }
