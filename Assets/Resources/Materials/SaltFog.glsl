@@ -16,7 +16,7 @@ const vec3 NIGHT = vec3(0.10, 0.10, 0.15);
 vec4 paint() {
     vec2 at = (floor(spot) + 0.5 - _A.xy) * vec2(_A.z, 1.0);
     float high = max(at.y, 0.0), up = high / max(_B.x, 1.0);
-    if (up > 1.0 || at.x > 90.0) return vec4(0.0);
+    if (up > 1.0) return vec4(0.0);
 
     // The breath leaves the maw flat and then rises.
     float sway = 9.0 * min(high / 60.0, 1.0) * sin(high / 34.0 - 40.0 * PI * _B.y / PERIOD);

@@ -27,8 +27,8 @@ vec4 paint() {
     float small = rising(curled - vec2(0.6 * at.y, 0.0), vec2(8.0, 32.0), _B.y, _A.w);
 
     // It frays from its rim inwards, and the more the higher it is. Low down its middle holds it together.
-    float end = smoothstep(0.4, 1.1, up / max(_B.z, 0.01)), ragged = torn * min(1.6 * abs(across) + up, 1.0);
-    float body = 0.9 - across * across + ragged * (0.5 * large + 0.5 * small - 0.5) - 2.2 * end * end - 0.5 * (1.0 - _B.w) * up;
+    float gone = 1.0 - _B.w, end = smoothstep(0.4, 1.1, up / max(_B.z, 0.01)), ragged = torn * min(1.6 * abs(across) + up, 1.0);
+    float body = 0.9 - across * across + ragged * (0.5 * large + 0.5 * small - 0.5) - 2.2 * end * end - 1.5 * pow(gone, 4.0);
     if (body < 0.0) return vec4(0.0);
 
     int tone = int(clamp(1.5 - 1.3 * across + 2.0 * (large - 0.5) + 2.2 * (small - 0.5), 0.0, 2.0));
@@ -36,7 +36,7 @@ vec4 paint() {
     float dark = clamp(1.2 - 1.4 * luma(light), 0.0, 1.0);
 
     // The embers shine into the smoke above them, farther at night.
-    float fire = 1.0 - at.y / mix(32.0, 60.0, dark) - 0.4 * across * across + 0.6 * (small - 0.5);
+    float fire = 1.0 - at.y / mix(32.0, 60.0, dark) - 0.4 * across * across + 0.6 * (small - 0.5) - gone;
     if (fire > 0.0) return vec4(shown(GLOW[int(min(3.6 * fire, 2.0))]), 1.0);
     return vec4(shown(SMOKE[tone]) * (light + NIGHT * dark), body < 1.1 * up * up ? 0.6 : 0.94);
 }

@@ -7,7 +7,7 @@ public sealed partial class Satellite
     const float SMOKE_FOOT = 14;
 
     /// <summary>Height of the column, and half the width of the picture in which it bends.</summary>
-    const float PLUME_HIGH = 222, PLUME_HALF = 110;
+    const float PLUME_HIGH = 222, PLUME_HALF = 150;
 
     /// <summary>Pixels by which a full wind drives the column's top aside, and by which it leans without wind.</summary>
     const float PLUME_DRIFT = 50, PLUME_LEAN = 22;

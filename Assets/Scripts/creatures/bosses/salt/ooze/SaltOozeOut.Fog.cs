@@ -35,7 +35,7 @@ public sealed partial class SaltOozeOut
     /// The fog's picture in pixels: its width, how far it begins below the maw, how far its middle lies in front of that, and how
     /// far it reaches above the column.
     /// </summary>
-    const float FOG_W = 240, FOG_BELOW = 20, FOG_AHEAD = 70, FOG_HEAD = 34;
+    const float FOG_W = 280, FOG_BELOW = 20, FOG_AHEAD = 74, FOG_HEAD = 34;
 
     /// <summary>Pixels per second at which the wisps rise, and pixels after which their pattern repeats.</summary>
     const float FOG_STREAM = 64, FOG_PERIOD = 4096;
