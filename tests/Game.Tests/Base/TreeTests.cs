@@ -272,7 +272,7 @@ public class TreeTests
         var (stands, places) = (new List<float>(), new HashSet<Vector2>());
         while (garden.Tree.Cracks > 0)
         {
-            garden.Tree.MendDome(30);
+            garden.Tree.MendDome(5);
             garden.Party.Frames();
             stands.Add(garden.Tree.MendStandX(side: 1));
             places.Add(cracks.Position);

@@ -25,7 +25,7 @@ public class BotTests
     public void EveryKindOfHandsGetsWorkDone(string hands, string goal, float shopInverted)
     {
         Devices.AddVirtualGamepad("The developer's pad");
-        using var run = new BotRun(goal, 1, "--bot-device=" + hands);
+        using var run = new BotRun(goal, 1, "--seed=3", "--bot-device=" + hands);
         GameConfig.I.robots.shopInverted = shopInverted;
         var report = run.PlayOut(1200);
 

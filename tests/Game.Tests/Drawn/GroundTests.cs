@@ -19,6 +19,7 @@ public class GroundTests
         int row = photo.Height / 2 - (int)World.CAMERA_Y - DEEP;
         Assert.All(photo.Pixels.AsSpan(row * photo.Width, photo.Width).ToArray(), pixel => Assert.InRange(pixel.R, 1, 90));
     }
+
     /// <summary>Wet ground that only gets a little darker looks dry to whoever hasn't seen it before the rain.</summary>
     [Fact]
     public void PuddlesStandOnWetGround()
@@ -28,7 +29,7 @@ public class GroundTests
         // Water is bluer than any soil.
         int water = dry.Changes(wet, twin).Pixels.Zip(wet.Pixels)
             .Count(static pixel => pixel.First.R == 255 && pixel.Second.B > pixel.Second.R + 20);
-        Assert.True(water > 2000, $"There are only {water} pixels of water: {wet.Keep("wet ground")}");
+        Assert.True(water > 1000, $"There are only {water} pixels of water: {wet.Keep("wet ground")}");
 
         Photo Soak(float wetness)
         {

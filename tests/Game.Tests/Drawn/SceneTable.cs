@@ -66,7 +66,7 @@ static class SceneTable
             { Begin = BeforeRift(40), Until = _ => RiftBoss.I.Doing == RiftBoss.Phase.Rub, Reach = ANYWHERE },
         new("rift melts", "--bosskill --peace", 40, _ => OfRift("gore_melt"), 8000)
             { Begin = BeforeRift(40), Until = _ => Achievements.Has("eye_boss"), Reach = ANYWHERE },
-        new("rift floods", "--bosskill --peace", 290, _ => OfRift("gore_pool"), 2000) { Begin = BeforeRift(90), Reach = ANYWHERE },
+        new("rift floods", "--bosskill --peace", 290, _ => OfRift("gore_pool"), 1500) { Begin = BeforeRift(90), Reach = ANYWHERE },
         new("rift caves in", "--bosskill --peace --stars", 600, _ => OfRift("seal"), 10000) { Reach = ANYWHERE },
         new("rift sealed", "--cleared --peace --bossleft", 30, _ => OfRift("seal_done"), 20000)
             { Begin = BeforeRift(0), Reach = ANYWHERE },
@@ -444,7 +444,7 @@ static class SceneTable
         new("ascent",   "--liftoff",  900, _ => RocketFlight.I.Body.Jet, 3000) { Reach = ANYWHERE },
         new("blight",   "--coast",    60,  _ => Scenes.Find("rocket_blight"), 5000)
             { Until = _ => Flies(RocketFlight.Stage.Shift), Reach = ANYWHERE },
-        new("burst",    "--coast",    45,  _ => Scenes.Find("rocket_wreck"), 3000) { Until = _ => RocketBurst, Reach = ANYWHERE },
+        new("burst",    "--coast",    45,  _ => Scenes.Find("rocket_wreck"), 600) { Until = _ => RocketBurst, Reach = ANYWHERE },
         new("re-entry", "--touchdown", 600, _ => RocketLanding.I.Body.Root, 5000) { Reach = ANYWHERE },
         new("gangway",  "--platform", 120, _ => Scenes.Find("platform_astro"), 150) { Until = _ => In(Gangway), Reach = ANYWHERE },
         new("scan",     "--night",    130, _ => Scenes.Find("pad_scan"), 600) { Begin = ScanRocket, Reach = ANYWHERE },

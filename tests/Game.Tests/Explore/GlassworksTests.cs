@@ -108,7 +108,7 @@ public class GlassworksTests
         var room = v.World.glassworks.Secret;
         v.PassDoor(room.Guests);
         Assert.True(room.Inside);
-        var shade = room.Object.GetAll<SpriteRenderer>().Single(picture => picture.Order == RoomShell.ORDER_DOOR);
+        var shade = room.Object.GetAll<SpriteRenderer>().Single(picture => picture.Object.Name.Contains("_door"));
         Assert.InRange(shade.Color.A, least, most);
     }
 

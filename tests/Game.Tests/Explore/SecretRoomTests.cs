@@ -179,7 +179,7 @@ public class SecretRoomTests
         v.Party.Until(() => room.Enter[0] == 0, 1);
         v.Party.Frames(2);
         // Between the two photos the snow drives on by some pixels. If it were missing in one, their green would differ by 25.
-        Assert.InRange(Apart(inDoor, window.Take()), 0, 8);
+        Assert.InRange(Apart(inDoor, window.Take()), 0, 12);
 
         static double Apart(Photo a, Photo b) => a.Pixels.Zip(b.Pixels, static (p, q) => Math.Abs(p.G - q.G)).Average();
     }

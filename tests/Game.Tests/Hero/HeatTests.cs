@@ -63,7 +63,7 @@ public class HeatTests
         var hero = drive.Hero;
         hero.X = drive.EmptyGround();
         if (acid) hero.AcidFruit(seconds: 10);
-        drive.For(9, axis: 1, boost: true);
+        drive.For(9, axis: -1, boost: true);
         Assert.True(acid ? hero.AcidBoost == 1 : hero.HeatShown > 0.8f);
         hero.Energy = 0;
         Assert.True(hero.HitByEnemy(grams: 1));
