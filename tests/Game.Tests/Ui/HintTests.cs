@@ -15,9 +15,9 @@ public class HintTests
     static Kind? Shown => Holo?.Shows;
 
     /// <summary>A party that counts as begun without launch keys, as a player's does.</summary>
-    static Drive Player(params string[] keys)
+    static Drive Player()
     {
-        var drive = new Drive(["--peace", .. keys]);
+        var drive = new Drive("--peace");
         typeof(World).GetField("keyLaunch", BindingFlags.NonPublic | BindingFlags.Static).SetValue(null, 0);
         drive.Hero.X = drive.EmptyGround();
         return drive;
@@ -42,22 +42,6 @@ public class HintTests
         drive.For(4, axis: 1);
         drive.For(10);
         Assert.Null(Shown);
-    }
-
-    /// <summary>He is on his way to it for longer than the lesson's term, and can't walk then.</summary>
-    [Fact]
-    public void NoLessonHangsOverAnEmptyWalkerWhileItsPilotClimbsIntoTheTitan()
-    {
-        using var drive = Player("--titan");
-        TitanField.I.DebugBoard(seat: 0);
-        drive.Party.Until(() => TitanField.I.Swap.InPlay, 20);
-        List<Kind?> seen = [];
-        while (TitanField.I.Swap.InPlay)
-        {
-            drive.For(0.1f);
-            seen.Add(Shown);
-        }
-        Assert.All(seen, static kind => Assert.Null(kind));
     }
 
     /// <summary>The arrows, which he could use alone, now move his partner.</summary>

@@ -82,7 +82,8 @@ public sealed partial class CoopEmotes
     }
 
     /// <summary>
-    /// Returns the point on the screen "height" world pixels above a player's anchor; null if he has none.
+    /// Returns the point on the screen "height" world pixels above a player's anchor; null for an empty walker whose pilot isn't
+    /// out on foot.
     /// </summary>
     static Vector2? Above(int seat, in View view, float height) =>
         Seat.All[seat].Hero.Alive() is { } walker && SecretHints.Anchor(walker, seat, out var anchor, out _)

@@ -80,8 +80,7 @@ public sealed partial class SecretHints
     /// <param name="head">The player's hologram, and how far he is in each lesson.</param>
     static Kind? StepLearn(Protagonist walker, Head head, float dt)
     {
-        bool ready = !World.KeyLaunch && walker.Machine && !walker.Offline && !walker.InCutscene &&
-            !TitanField.ShowsPilotOf(walker);
+        bool ready = !World.KeyLaunch && walker.Machine && !walker.Offline && !walker.InCutscene;
         walker.KnowsWalk |= walker.SelfPx >= Cfg.walkPx;
         walker.KnowsGive |= Grams.Enough(walker.GivenGrams, Math.Max(0.01f, Cfg.giveGrams));
         walker.KnowsBoost |= walker.BoostPx >= Cfg.boostPx;

@@ -74,7 +74,7 @@ public sealed partial class SecretHints : Component
 
     /// <summary>
     /// Finds the point over which a player's holograms and emotes are shown: on his titan, his astronaut or his walker. Returns
-    /// false for an empty walker whose pilot isn't out on foot, also while a scene shows him on his way into the titan or back.
+    /// false for an empty walker whose pilot isn't out on foot.
     /// </summary>
     /// <param name="band">The sorting order there.</param>
     public static bool Anchor(Protagonist walker, int seat, out Vector2 point, out int band)
@@ -86,7 +86,7 @@ public sealed partial class SecretHints : Component
         else
         {
             (point, band) = (On(walker, walker.Kind.Sheet.HoloPoint), walker.Band);
-            return !walker.Vacant && !TitanField.ShowsPilotOf(walker);
+            return !walker.Vacant;
         }
         return true;
     }
