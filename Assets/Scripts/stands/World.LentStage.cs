@@ -21,7 +21,7 @@ public partial class World
     /// What the hero left behind in the world, while he is on a stand: his place, his and his pilot's index among the children of
     /// the main stage, which machine he drove, and an action that resumes the scene that he was in.
     /// </summary>
-    (Vector2 At, int HeroIndex, int PilotIndex, (bool Titan, bool Colossus) Drove, Action ResumeScene)? heroHome;
+    (Vector2 At, int HeroIndex, int PilotIndex, (bool Titan, int Colossus) Drove, Action ResumeScene)? heroHome;
 
     /// <summary>Whether the world's own things are in play, and no test stand.</summary>
     public bool NoStandOpen => Stage == MainStage;
@@ -128,22 +128,21 @@ public partial class World
         Astronaut.I?.Object.Index = was.PilotIndex;
         was.ResumeScene();
         if (was.Drove.Titan && On(MainStage, TitanField.I)) TitanField.I.SeatPilot(seat: 0);
-        if (was.Drove.Colossus && On(MainStage, ColossusField.I)) ColossusField.I.SeatRider(seat: 0);
+        if (On(MainStage, ColossusField.I)) ColossusField.I.SeatAgain(was.Drove.Colossus);
         return true;
     }
 
     /// <summary>
-    /// Takes a player out of the titan or the colossus, or off his way into it or through a portal. Returns which of the two he
-    /// drove.
+    /// Takes a player out of the titan or the colossus, or off his way into it or through a portal. Returns whether he drove the
+    /// titan, and which seats of the colossus he has freed: see <see cref="ColossusField.CheatLeave"/>.
     /// </summary>
-    internal (bool Titan, bool Colossus) LeaveMachine(int seat = 0)
+    internal (bool Titan, int Colossus) LeaveMachine(int seat = 0)
     {
         var walker = Seat.All[seat].Hero;
         OutpostTrip.Of(seat)?.Object.DiscardNow();
-        var drove = (TitanField.SeatIn(seat), ColossusField.Holds(walker));
+        bool titan = TitanField.SeatIn(seat);
         TitanField.I.Alive()?.CheatLeave(seat);
-        ColossusField.CheatLeave(walker);
-        return drove;
+        return (titan, ColossusField.CheatLeave(walker));
     }
 
     /// <summary>Lets a player who has died on a stand go on at once. That costs no spare body.</summary>

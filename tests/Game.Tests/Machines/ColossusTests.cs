@@ -182,6 +182,35 @@ public class ColossusTests
         Assert.Equal(rode ? 0 : 1, second.Picture.Color.A);
     }
 
+    /// <summary>The first player goes on alone and saves once more before his friend joins again.</summary>
+    [Theory]
+    [InlineData(true)]
+    [InlineData(false)]
+    public void OnlyARiderHasHisSeatInTheColossusAlsoAfterSavesWithoutHim(bool rode)
+    {
+        string save = "--save=" + Path.Combine(Folders.Persistent, "party.json");
+        using (var party = Start("--biome=megapolis", "--coop", save))
+        {
+            party.Seconds(6);
+            if (!rode) party.World.LeaveSecond();
+            foreach (var seat in rode ? Seat.All : [Seat.First]) RideUp(party, seat);
+            Hold(Seat.First, key: Command.Up);
+            party.Until(() => ColossusField.SeatIn(0), 8);
+            Assert.True(party.World.WriteSave());
+        }
+        using (var party = Start(save))
+        {
+            Assert.False(ColossusField.SeatIn(1));
+            Assert.True(party.World.WriteSave());
+        }
+        using (var party = Start(save))
+        {
+            party.World.JoinSecond();
+            party.Seconds(5);
+            Assert.Equal((true, rode), (ColossusField.SeatIn(0), ColossusField.SeatIn(1)));
+        }
+    }
+
     /// <summary>
     /// The host saved while his friend was on foot, in the titan or in a wreck, and then boarded the colossus without him.
     /// </summary>
@@ -499,20 +528,28 @@ public class ColossusTests
     }
 
     /// <summary>
-    /// Otherwise the developer's keys would move both his walker and the colossus, and the view would stay with the colossus.
+    /// Otherwise the developer's keys would move both his walker and the colossus, and the view would stay with the colossus. A
+    /// partner who rides with him goes along.
     /// </summary>
-    [Fact]
-    public void ADeveloperWhoGoesElsewhereStopsDrivingIt()
+    [Theory]
+    [InlineData("--incolossus")]
+    [InlineData("--incolossus", "--coop")]
+    public void ADeveloperWhoGoesElsewhereStopsDrivingIt(params string[] keys)
     {
-        using var party = Start("--incolossus");
+        using var party = Start(keys);
         var w = party.World;
         w.LendStage("Stand", new());
+        party.Seconds(1);
         w.BringHero(100);
         party.Frames(2);
         Assert.Equal((true, 100f, ZoomCore.Walker), (w.hero.Steered, w.hero.X, ZoomCore.ModeKey));
+        party.Seconds(1);
+        Assert.All(w.Walkers(), static walker => Assert.Equal((true, 1f), (walker.Steered, walker.Picture.Color.A)));
+        Assert.Equal(keys.Length, w.Walkers().Count);
         w.TakeStageBack();
         party.Frames(2);
         Assert.Same(Field.body, w.Player);
+        Assert.Equal(Seat.Two, ColossusField.SeatIn(1));
         CheatDeck.BoardTitan();
         party.Frames(2);
         Assert.Equal((true, false), (TitanField.SeatIn(0), Field.Seated));

@@ -31,7 +31,9 @@ public sealed class ColossusField : Component, World.ICamTarget
     /// </summary>
     int inside, pending;
 
-    /// <summary>The hero that each seat has brought in. A rider who leaves and joins again may have another one.</summary>
+    /// <summary>
+    /// The hero that each seat has in the machine; null while its player is away. When he joins again, he may have another one.
+    /// </summary>
     readonly Protagonist[] riders = new Protagonist[Seat.MAX];
 
     /// <summary>view: how far the view has widened, 0 to 1. lastX: place of the machine a tick ago.</summary>
@@ -82,16 +84,19 @@ public sealed class ColossusField : Component, World.ICamTarget
     /// <summary>Whether a seat's player belongs into a colossus: it puts him there as soon as he is in the party.</summary>
     public static bool Keeps(int seat) => I.Lives() && ((I.inside | I.pending) & 1 << seat) != 0;
 
-    public static bool SeatIn(int seat) => I.Lives() && seat is >= 0 and < Seat.MAX && (I.inside & 1 << seat) != 0;
+    /// <summary>Whether a seat's player sits in the colossus. One who is away only keeps his place there.</summary>
+    public static bool SeatIn(int seat) =>
+        I.Lives() && seat is >= 0 and < Seat.MAX && I.riders[seat].Lives() && I.riders[seat] == Seat.All[seat].Hero;
 
     /// <summary>Whether this hero sits in the colossus.</summary>
-    public static bool Holds(Protagonist p) => I.Lives() && I.Seated && Seat.Of(p) is { } seat && SeatIn(seat.Index);
+    public static bool Holds(Protagonist p) => Seat.Of(p) is { } seat && SeatIn(seat.Index);
 
     /// <summary>Makes every hero sit down in the colossus.</summary>
     public void SeatAll() => pending = EVERY_SEAT;
 
-    /// <summary>Makes a seat's player sit down in the colossus.</summary>
-    public void SeatRider(int seat) => pending |= 1 << seat;
+    /// <summary>Gives riders whom <see cref="CheatLeave"/> has put out their seats in the colossus again.</summary>
+    /// <param name="seats">A bit for each, as CheatLeave returns them.</param>
+    public void SeatAgain(int seats) => pending |= seats;
 
     /// <summary>For launch keys: leaves the players of a loaded party outside, even if they were saved in the colossus.</summary>
     public void SeatNobody() => pending = 0;
@@ -110,21 +115,24 @@ public sealed class ColossusField : Component, World.ICamTarget
 
     /// <summary>
     /// For developers' tools: puts a hero on the ground at once who drives the colossus, is on its lift or in its hull, or rides in
-    /// a machine of the scale stand.
+    /// a machine of the scale stand. If he drives the colossus, his partner gets out too. Returns a bit for each seat in it that
+    /// this has freed.
     /// </summary>
-    public static void CheatLeave(Protagonist p)
+    public static int CheatLeave(Protagonist p)
     {
         ColossusRig.CheatLeave(p);
         ScaleStand.CheatLeave(p);
-        if (Holds(p)) I.Vacate(Seat.Of(p).Index);
+        return Holds(p) ? I.Vacate() : 0;
     }
 
-    void Vacate(int seat)
+    int Vacate()
     {
-        SeatLeft(seat);
-        inside &= ~(1 << seat);
+        int seats = inside;
+        for (int seat = 0; seat < Seat.MAX; seat++) SeatLeft(seat);
+        inside = 0;
         rig.Disarm();
         FreeViews();
+        return seats;
     }
 
     public void Tick(float dt)
@@ -193,9 +201,13 @@ public sealed class ColossusField : Component, World.ICamTarget
         GameTrace.Ev("колосс", "сели: ведут");
     }
 
+    /// <summary>
+    /// Puts riders back into the machine. One who isn't in the party now keeps his seat, but without any rider the machine is free.
+    /// </summary>
     void Resume()
     {
         TakeIn(pending);
+        if (Seated && pending != EVERY_SEAT) inside |= pending;
         (pending, view) = (0, 1);
     }
 
@@ -217,7 +229,7 @@ public sealed class ColossusField : Component, World.ICamTarget
     void TakeBack()
     {
         foreach (var seat in Seat.All)
-            if (SeatIn(seat.Index) && seat.Hero.Lives() && riders[seat.Index] != seat.Hero) TakeIn(seat);
+            if ((inside & 1 << seat.Index) != 0 && seat.Hero.Lives() && !SeatIn(seat.Index)) TakeIn(seat);
     }
 
     void View(float dt)
