@@ -140,6 +140,20 @@ public class GardenCrewTests
     }
 
     [Fact]
+    public void AGardenerThatIsSeizedAtWorkFreesTheLiftAndComesBackOnceItIsLetGo()
+    {
+        using var yard = new Yard();
+        yard.Plinth.FixNow();
+        GameConfig.I.tree.plantTime = 60;
+        var planter = yard.Add(Robot.Role.Planter, yard.Tree.LiftX - 50);
+        yard.Party.Until(() => planter.AtWork, 30);
+        planter.Grabbed = true;
+        yard.Party.Until(() => !yard.Tree.Occupied, 5);
+        planter.Grabbed = false;
+        yard.Party.Until(() => planter.AtWork, 20);
+    }
+
+    [Fact]
     public void AGardenerOnThePlinthIsSpatAtRiddenAndBurstsUpThere()
     {
         // Height in pixels at which the gardener stands.

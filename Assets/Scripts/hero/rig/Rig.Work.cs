@@ -118,6 +118,9 @@ public sealed partial class Rig
         return frame;
     }
 
+    /// <summary>Puts a held tool away at once, instead of the way it came.</summary>
+    public void DropTool() => lastWorkAt = holdBackAt = NEVER;
+
     /// <summary>Returns the frame that a held tool has got back to; −1 if none goes back.</summary>
     int Retracted(float now)
     {

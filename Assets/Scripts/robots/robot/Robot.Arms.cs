@@ -112,6 +112,14 @@ public partial class Robot
         arm.Object.LocalPosition = ArmAt;
     }
 
+    /// <summary>Puts the long arms and the tendrils away at once.</summary>
+    void FoldArms()
+    {
+        (spade, seeding, rig.Stow) = (Tent.Hidden, false, 0);
+        spadeArm.Enabled = seedArm.Enabled = false;
+        tend.Fold();
+    }
+
     /// <summary>Place of the long arms relative to the robot: ahead of it, or beside the tree in its dome.</summary>
     Vector2 ArmAt
     {

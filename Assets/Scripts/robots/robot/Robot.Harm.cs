@@ -84,7 +84,12 @@ public partial class Robot
         Object.Position = new(ReachableX(X, to), knockHop * 4 * p * (1 - p));
         // Thrown off the tree's lift or off the plinth, it comes down on the ground.
         if (OnLift && liftHeld is { } tree && Math.Abs(knockDx) > KNOCKED_AWAY) StandAt(tree.LiftY * left);
-        else if (Aloft && !OnLift && World.I.Tree.Alive() is { } own) FallOffRim(own, left);
+        else if (Aloft && !OnLift && World.I.Tree.Alive() is { } own)
+        {
+            // The long arms are placed beside the tree, and would stay there without him.
+            if (Math.Abs(own.DoorX - X) > KNOCKED_AWAY) FoldArms();
+            FallOffRim(own, left);
+        }
         rig.Facing = facing;
         rig.Idle(live: true);
         Lamps();

@@ -183,11 +183,17 @@ public partial class Robot
     {
         DropLift();
         if (visit == Visit.None) return;
+        bool aloft = Aloft;
         visit = Visit.None;
         // A broken robot bursts up there, where it was.
         if (dying || Hp <= 0) return;
         StandAt(height: 0);
         Perch(on: null);
+        FoldArms();
+        if (!Grabbed || !aloft) return;
+        // A seized robot isn't animated, so its picture has to come down here.
+        rig.DropTool();
+        PuppetIdle(facing);
     }
 
     /// <summary>Called by a tree that jumps to another state while the robot is in it.</summary>

@@ -64,10 +64,7 @@ public sealed partial class Tendrils
         if (grow < SHORTEST) grow = on ? SHORTEST : 0;
         if (Folded)
         {
-            if (!sr.Enabled) return;
-            sr.Enabled = false;
-            tex.Pixels.Clear();
-            tex.Apply();
+            Fold();
             return;
         }
         MakePicture();
@@ -82,6 +79,16 @@ public sealed partial class Tendrils
             float grown = Maths.Clamp01(grow * (1 + ARMS * GROW_LAG) - GROW_LAG * i);
             if (grown > OUT) DrawArm(i, port, crown - root, spread, facing, big, grown);
         }
+        tex.Apply();
+    }
+
+    /// <summary>Takes all tendrils in at once.</summary>
+    public void Fold()
+    {
+        grow = 0;
+        if (!sr.Enabled) return;
+        sr.Enabled = false;
+        tex.Pixels.Clear();
         tex.Apply();
     }
 
