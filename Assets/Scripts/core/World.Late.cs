@@ -12,6 +12,7 @@ public partial class World
         ("CatchUpCamera", (w, _) => w.CatchUpCamera()),
         ("TickWatch", (w, _) => w.TickWatch()),
         ("SkyView", (w, _) => w.SkyView()),
+        (null, (w, _) => w.SkyViewProps()),
         (null, (w, _) => w.UpdateCloudSun()),
         ("SkyReal.Frame", (w, dt) => w.MoveFirstSky(dt)),
         ("SecondSkyFrame", (w, _) => w.SecondSkyFrame()),

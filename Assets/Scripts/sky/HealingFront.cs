@@ -16,12 +16,13 @@ sealed class HealingFront(World w)
 
     SpriteRenderer sr;
 
-    /// <summary>Shows the front, or hides it while no view sees it.</summary>
+    /// <summary>Shows the front in the view that is placed now, or hides it where that view doesn't see it.</summary>
     public void Show()
     {
         bool moves = w.OxygenFreed && w.oxyRun > 0 && !w.SkyAllBlue && !w.OxyForced && SkyGradients.ForceVariant < 0;
-        bool shown = moves && (Crosses(0) || Crosses(1));
-        if (!shown)
+        // A flight's sky covers the one in which the air heals.
+        float open = 1 - FlightSky.Cover(w.V.Index);
+        if (!moves || open <= 0 || !Crosses())
         {
             if (sr.Lives()) sr.Enabled = false;
             return;
@@ -34,19 +35,19 @@ sealed class HealingFront(World w)
         sr.Enabled = true;
         float hidden = w.weather.Lives() ? Math.Max(w.weather.Cloud, w.weather.Dust) : 0;
         // It appears within the first second.
-        float clear = Maths.Clamp01(w.oxyRun) * (1 - 0.5f * hidden) * LightCore.Air;
+        float clear = Maths.Clamp01(w.oxyRun) * (1 - 0.5f * hidden) * open;
         sr.Values.Set(FrontId, new Vector4(w.OxygenFrom, w.OxyFront, w.OxyEdgePx, clear));
         sr.Values.Set(GoodId, HazeOf(SkyGradients.BLUE));
         sr.Values.Set(SickId, HazeOf(SkyGradients.ACID));
     }
 
     Vector4 HazeOf(int mood) =>
-        SkyGradients.Pre(FarHaze.HazeColor(w.weather, w.Daylight, LightCore.Lit, SkyGradients.HazeOf(mood)));
+        SkyGradients.Pre(FarHaze.HazeColor(w.weather, w.Daylight, LightCore.LitNow, SkyGradients.HazeOf(mood)));
 
-    /// <summary>Whether an edge of the healed air lies in a view.</summary>
-    bool Crosses(int view)
+    /// <summary>Whether an edge of the healed air lies in the view that is placed now.</summary>
+    bool Crosses()
     {
-        if (w.ViewCamera(view) is not { Enabled: true } cam) return false;
+        if (w.V.Cam is not { Enabled: true } cam) return false;
         float off = Math.Abs(Math.Abs(cam.Object.Position.X - w.OxygenFrom) - w.OxyFront);
         return off < cam.HalfWidth + w.OxyEdgePx + BESIDE;
     }

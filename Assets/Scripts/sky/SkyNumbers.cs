@@ -19,7 +19,7 @@ sealed class SkyNumbers(World w)
     static readonly int CloudId = Shaders.Id("_Cloud"), DustId = Shaders.Id("_Dust"), FlashId = Shaders.Id("_Flash");
     static readonly int RainbowId = Shaders.Id("_Rainbow"), SkyFlashId = Shaders.Id("_SkyFlash"), LullId = Shaders.Id("_Lull");
 
-    readonly HealingFront front = new(w);
+    public readonly HealingFront Front = new(w);
 
     public void UpdateVisuals()
     {
@@ -75,7 +75,7 @@ sealed class SkyNumbers(World w)
             StarSky.Push();
             SkyGradients.Feed(w.skyMat, w, w.AirBlue);
             w.SkyViewProps();
-            front.Show();
+            Front.Show();
             values.Set(SunXId, w.IsNight ? -1 : w.CycleT / World.DayLength);
             if (Eclipse.I.Lives()) Eclipse.I.Sky(w.skyMat, w.Daylight);
             if (w.weather.Lives())

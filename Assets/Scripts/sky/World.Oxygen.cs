@@ -123,8 +123,8 @@ public partial class World
     /// <summary>Width of the current view in pixels, at least 1.</summary>
     float ViewWidthNow => V.Cam.Lives() ? Math.Max(2 * V.Cam.HalfWidth, 1) : 1;
 
-    /// <summary>Where the front started, in widths of the current view from its left edge.</summary>
-    public float SkyFrontX => V.Cam.Lives() ? (OxygenFrom - camX) / ViewWidthNow + 0.5f : 0.5f;
+    /// <summary>Where the front started, in widths of the current view from its left edge. A shake of the view counts.</summary>
+    public float SkyFrontX => V.Cam.Lives() ? (OxygenFrom - V.Cam.Object.Position.X) / ViewWidthNow + 0.5f : 0.5f;
 
     /// <summary>How far the front has come, in widths of the current view; FRONT_ALL if the front has no edge in the sky.</summary>
     public float SkyFrontR =>

@@ -100,6 +100,7 @@ public partial class World
         SkyView();
         StarSky.PlaceFor(this);
         SkyViewProps();
+        SkyNumbers.Front.Show();
         PlaceEclipse(step: false);
         clouds?.Place();
         birds?.Place();

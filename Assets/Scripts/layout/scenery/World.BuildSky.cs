@@ -7,7 +7,7 @@ public sealed partial class World
     const float SKY_Z = 20;
 
     static readonly int OxyXId = Shaders.Id("_OxyX"), OxyRId = Shaders.Id("_OxyR"),
-        OxyEdgeId = Shaders.Id("_OxyEdge"), AspectId = Shaders.Id("_Aspect");
+        OxyEdgeId = Shaders.Id("_OxyEdge"), AspectId = Shaders.Id("_Aspect"), SightId = Shaders.Id("_Sight");
 
     public Eclipse Eclipse { get; private set; }
 
@@ -51,5 +51,8 @@ public sealed partial class World
         values.Set(OxyRId, SkyGradients.ForceVariant >= 0 ? SkyGradients.FRONT_ALL : SkyFrontR);
         values.Set(OxyEdgeId, OxyEdgePx / ViewWidthNow);
         values.Set(AspectId, Aspect);
+        if (V.Cam.Alive() is not { } eye) return;
+        float middle = eye.Object.Position.Y;
+        values.Set(SightId, new Vector4(middle - eye.HalfHeight, middle + eye.HalfHeight, ViewWidthNow, 0));
     }
 }

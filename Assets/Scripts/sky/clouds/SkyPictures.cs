@@ -26,9 +26,9 @@ sealed class SkyPictures
 
     /// <summary>
     /// The view when its pictures were last painted: the frame's number, the heights of the sky that it showed, the horizon's
-    /// height, the camera's x, and the part of the view that was on the screen.
+    /// height, the camera's x, the place from which the air heals, and the part of the view that was on the screen.
     /// </summary>
-    (int Frame, Vector4 Heights, float Horizon, float CamX, Rect Window) seen;
+    (int Frame, Vector4 Heights, float Horizon, float CamX, float OxyX, Rect Window) seen;
 
     /// <summary>Number of the strip that was painted last, counted from below; −1 if the whole picture was painted.</summary>
     int strip;
@@ -43,11 +43,13 @@ sealed class SkyPictures
     public (Rect Part, bool Outlines) NextPart(MaterialValues sky, Vector4 heights, float horizon, float camX, Rect window)
     {
         const int STRIPS = 4;
-        float slow = FrontShows(sky) ? HARDLY : WALK;
-        bool sameView = seen.Heights == heights && seen.Window == window
-            && Math.Abs(seen.CamX - camX) < slow && Math.Abs(seen.Horizon - horizon) < SINKS;
+        float oxyX = sky.Float(OxyXId);
+        // A shaken view moves against the edge of the healed air, too.
+        bool slow = FrontShows(sky) ? Math.Abs(seen.OxyX - oxyX) * sky.Vector(SightId).Z < HARDLY
+            : Math.Abs(seen.CamX - camX) < WALK;
+        bool sameView = slow && seen.Heights == heights && seen.Window == window && Math.Abs(seen.Horizon - horizon) < SINKS;
         bool still = LightHolds(sky) && seen.Frame == Time.Frame - 1 && sameView;
-        (seen, strip) = ((Time.Frame, heights, horizon, camX, window), still ? (strip + 1) % STRIPS : -1);
+        (seen, strip) = ((Time.Frame, heights, horizon, camX, oxyX, window), still ? (strip + 1) % STRIPS : -1);
 
         // The sky is a little larger than the view.
         const float MARGIN = 0.01f;
@@ -68,7 +70,8 @@ sealed class SkyPictures
     /// <summary>Pixels that the horizon may sink or rise in a frame.</summary>
     const float SINKS = 0.02f;
 
-    static readonly int OxyXId = Shaders.Id("_OxyX"), OxyRId = Shaders.Id("_OxyR"), OxyEdgeId = Shaders.Id("_OxyEdge");
+    static readonly int OxyXId = Shaders.Id("_OxyX"), OxyRId = Shaders.Id("_OxyR"), OxyEdgeId = Shaders.Id("_OxyEdge"),
+        SightId = Shaders.Id("_Sight");
 
     /// <summary>Whether the view shows the edge of the healed air, in which oxygen makes the sky blue.</summary>
     static bool FrontShows(MaterialValues sky)
