@@ -23,25 +23,39 @@ sealed class HazeRow(SceneObject owner, int order, float step, bool mist, Func<f
 
     readonly Vector4[] clouds = new Vector4[MOST];
 
-    /// <summary>The row's picture in the first view; and in the second view, if that shows another part of the world.</summary>
-    readonly SpriteRenderer[] shown = new SpriteRenderer[2];
+    /// <summary>The stretches of ground that are in view. No two of them touch: both pictures would blend there.</summary>
+    readonly List<(float From, float To)> seen = [];
+
+    /// <summary>The row's pictures: one for each stretch, and those that were needed earlier.</summary>
+    readonly List<SpriteRenderer> shown = [];
 
     /// <summary>Shows the row in all views, or hides it if the colour is clear.</summary>
     /// <param name="half">Half the width of the first view.</param>
     /// <param name="drift">Pixels that the wind has carried the row.</param>
-    public void Draw(World w, float half, float drift, Color color)
+    /// <param name="windows">The middle and half the width of further views, if there are any.</param>
+    public void Draw(World w, float half, float drift, Color color, IReadOnlyList<(float X, float Half)> windows = null)
     {
-        float x = w.ViewX, from = x - half - step, to = x + half + step, secondFrom = 0, secondTo = 0;
-        bool apart = false;
-        if (w.Second2 is { } second)
+        seen.Clear();
+        See(w.ViewX, half);
+        if (w.Second2 is { } second) See(second.Object.Position.X, second.HalfWidth);
+        for (int i = 0; i < windows?.Count; i++) See(windows[i].X, windows[i].Half);
+        while (shown.Count < seen.Count) shown.Add(null);
+        for (int i = 0; i < shown.Count; i++)
+            if (i < seen.Count) Show(i, seen[i].From, seen[i].To, drift, color);
+            else shown[i].Alive()?.Enabled = false;
+    }
+
+    /// <summary>Adds what a view shows, joined with all that it touches.</summary>
+    void See(float x, float half)
+    {
+        float from = x - half - step, to = x + half + step;
+        for (int i = seen.Count - 1; i >= 0; i--)
         {
-            float other = second.Object.Position.X, reach = second.HalfWidth + step;
-            (secondFrom, secondTo) = (other - reach, other + reach);
-            apart = secondFrom > to || secondTo < from;
-            if (!apart) (from, to) = (Math.Min(from, secondFrom), Math.Max(to, secondTo));
+            if (from > seen[i].To || to < seen[i].From) continue;
+            (from, to) = (Math.Min(from, seen[i].From), Math.Max(to, seen[i].To));
+            seen.RemoveAt(i);
         }
-        Show(0, from, to, drift, color);
-        Show(1, secondFrom, secondTo, drift, apart ? color : default);
+        seen.Add((from, to));
     }
 
     public void Hide()

@@ -31,13 +31,17 @@ public partial class World
         return lead > 0.01f && left < lead ? Ease.Smooth(1 - left / lead) : 0;
     }
 
-    /// <summary>Sets eclipse, daylight and red tints at once to what belongs to the time of day, without a fade.</summary>
+    /// <summary>
+    /// Sets eclipse, daylight and red tints at once to what belongs to the time of day, without a fade. The mist of a dawn goes;
+    /// it comes again if the clock runs on from there.
+    /// </summary>
     public void SettleLight()
     {
         MoveEclipse();
         Daylight = DaylightTarget();
         LightCore.SettleBlood(IsNight && BloodNight);
         RedSky.Settle();
+        MorningFog.Clear();
     }
 
     /// <summary>Works out how far an eclipse has come at the present time of day.</summary>
