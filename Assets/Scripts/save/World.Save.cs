@@ -19,9 +19,18 @@ public sealed partial class World
     /// after a lost game or while the first walker is dead, nor while the party flies to another biome: the new world is empty
     /// until it has arrived.
     /// </summary>
-    public bool CanSave =>
+    public bool CanSave => CanSaveAlive && hero.Status != Protagonist.Life.Dead;
+
+    /// <summary>
+    /// Whether the party shall be saved, and can't be only because the first player is dead. Some seconds later he wakes in a new
+    /// body, or the party is lost.
+    /// </summary>
+    public bool SavesSoon => SaveGame.Enabled && CanSaveAlive && !CanSave;
+
+    /// <summary>Whether the party could be saved if the first walker weren't dead.</summary>
+    bool CanSaveAlive =>
         !FreshPass && !Departing && !GameOver && !IsSandbox && !ToolWorld &&
-        hero.Lives() && hero.Status != Protagonist.Life.Dead && !PolygonOpen && !GardenOpen && !ParadeOpen && !LayoutScreen.Holds;
+        hero.Lives() && !PolygonOpen && !GardenOpen && !ParadeOpen && !LayoutScreen.Holds;
 
     /// <summary>Saves the party if saving is switched on.</summary>
     /// <param name="toVisit">See <see cref="SaveToLeave"/>.</param>

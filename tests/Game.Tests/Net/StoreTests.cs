@@ -114,6 +114,33 @@ public class StoreTests
         }
     }
 
+    /// <summary>
+    /// Some seconds later he wakes in a new body, and then his party can be saved. An open menu would hold up the time until then.
+    /// </summary>
+    [Theory]
+    [InlineData(3)]
+    [InlineData(0)]
+    public void WhoeverFollowsAnInvitationWhileHeIsDeadKeepsHisPartyUnlessThatIsLost(int bodies)
+    {
+        string file = Path.Combine(Folders.Persistent, "own.json");
+        using var party = Begin("--peace", "--save=" + file);
+        party.Frames(5);
+        var hero = party.World.hero;
+        (party.World.SpareBodies, hero.X) = (bodies, party.World.HomeX + 700);
+        hero.DebugHit();
+        party.Until(() => hero.Status == Protagonist.Life.Crawling, 20);
+        party.Seconds(0.5f);
+        hero.DebugHit();
+        party.Until(() => hero.Status == Protagonist.Life.Dead, 20);
+        ReleaseMenu.OpenIfClosed(by: -1);
+        Assert.True(SteamCore.Init());
+        store.AcceptInvitation();
+        party.Frames(2);
+        Assert.Equal((false, NetSign.Mode.Waiting), (Lockstep.On, NetSign.Showing));
+        party.Until(static () => Lockstep.On, 10);
+        Assert.Equal((bodies == 0, bodies > 0), (party.World.GameOver, File.Exists(file)));
+    }
+
     /// <summary>A friend's invitation may be what a new player has begun the game for.</summary>
     [Fact]
     public void WhoeverFollowsAnInvitationWhileHeFallsFromSpaceFallsAgainWhenHeIsHome()

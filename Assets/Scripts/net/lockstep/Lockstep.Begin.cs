@@ -130,6 +130,8 @@ public static partial class Lockstep
             store.Invite();
             return true;
         }
+        // This takes the place of an invitation that he has accepted and not followed yet.
+        pendingLobby = 0;
         if (World.I.Lives() && SteamCore.Init()) BeginSteam(guest: false);
         return On;
     }
@@ -152,26 +154,46 @@ public static partial class Lockstep
 
     /// <summary>
     /// Enters the lobby that waits, as soon as the player's own party can be saved as it is: its world must have opened, and no
-    /// other one may be about to replace it. After a flight the party goes on there, and one that was just wiped must stay so.
-    /// Called in every frame.
+    /// other one may be about to replace it. After a flight the party goes on there, and one that was just wiped must stay so. A
+    /// dead player enters once he has woken or lost his party. Called in every frame.
     /// </summary>
     public static void FollowInvitation()
     {
         if (pendingLobby == 0 || On || BootLoop.Running || World.FreshPass || World.Departing) return;
         if (ReleaseMenu.ChangesParty || Scenes.Ending) return;
         if (World.I.Alive() is not { Opened: true } world) return;
+        if (world.SavesSoon)
+        {
+            if (NetSign.Waiting) return;
+            NetSign.Wait();
+            // They would hold up the time until he wakes.
+            CloseScreens(world);
+            return;
+        }
         // The guest comes home to what he has saved.
         if (world.SaveToLeave(out _, toVisit: true))
         {
-            // While he waits, Escape would give up the visit and close none of these. The menu has opened by itself if he accepted
-            // in another window.
-            StatsWindow.CloseNow();
-            ReleaseMenu.CloseNow();
-            world.Shop.Cancel();
+            // While he waits, Escape would give up the visit and close none of these.
+            CloseScreens(world);
             BeginSteam(guest: true);
         }
-        else Log.Warn("Сеть: своя партия не записана — остаёмся; второе приглашение уведёт и так");
+        else
+        {
+            Log.Warn("Сеть: своя партия не записана — остаёмся; второе приглашение уведёт и так");
+            if (NetSign.Waiting) NetSign.Off();
+            world.PauseIfAway();
+        }
         pendingLobby = 0;
+    }
+
+    /// <summary>
+    /// Closes what may be open over the world. The menu has opened by itself if the player accepted in another window.
+    /// </summary>
+    static void CloseScreens(World world)
+    {
+        StatsWindow.CloseNow();
+        ReleaseMenu.CloseNow();
+        world.Shop.Cancel();
     }
 
     static void BeginSteam(bool guest)

@@ -21,6 +21,8 @@ public static partial class Lockstep
     /// </param>
     public static void Stop(bool partyToo = false)
     {
+        // Whoever goes on to another party follows the invitation that he has accepted from there.
+        if (!partyToo) pendingLobby = 0;
         // An invitation over an open port outlives the party: a friend may still come into the host's next one.
         if (!On || partyToo && Waiting && !steam) return;
         Bye();
