@@ -685,16 +685,17 @@ public class LockstepTests
 
     /// <summary>
     /// Only the guest could repair the host's wreck, so the party ends when one of them leaves. If the line breaks, the guest's
-    /// grams pay for the repair.
+    /// grams pay for the repair. A guest who can't take the party again looks like that.
     /// </summary>
     [Theory]
     [InlineData("the guest leaves")]
     [InlineData("the host ends it")]
     [InlineData("the line breaks")]
+    [InlineData("the line breaks as the party is sent again")]
     public void AHostWhoLiesWreckedKeepsHisPartyOnlyIfTheLineBreaks(string parting)
     {
         // Without a window a broken line ends the program.
-        bool breaks = parting == "the line breaks";
+        bool breaks = parting.StartsWith("the line breaks");
         using var wire = new Wire(hosts: true, Phase.Running, inWindow: breaks);
         var hero = World.I.hero;
         (World.I.SpareBodies, hero.X, Seat.Second.Hero.Energy) = (0, World.I.HomeX + 700, 5);
@@ -704,6 +705,12 @@ public class LockstepTests
         hero.DebugHit();
         wire.Play(60);
         Assert.True(hero.Lying);
+        if (parting.EndsWith("sent again"))
+        {
+            GameConfig.I.world.dayLength += 7;
+            while (Stage == Phase.Running) wire.Play(1);
+            Assert.Equal(Phase.Sending, Stage);
+        }
 
         if (parting == "the guest leaves") wire.Say('Q', 1);
         else if (!breaks) Stop();
@@ -773,6 +780,26 @@ public class LockstepTests
         Assert.Equal(3, wire.Take('Q').Count);
         wire.Party.Frames(2);
         Assert.Equal((false, 0, false, ownDay, false), (On, Epoch, Cheats.FreeBuilds, World.DayLength, Seat.Two));
+    }
+
+    /// <summary>
+    /// Only his machine has failed, so he says no goodbye: with that he would end the party of a host who lies wrecked.
+    /// </summary>
+    [Theory]
+    [InlineData("the disk refuses it")]
+    [InlineData("it makes no sense")]
+    [InlineData("its world can't be built")]
+    public void AGuestWhoCannotTakeThePartyAgainIsHomeWithoutAGoodbye(string fault)
+    {
+        using var wire = new Wire(hosts: false, Phase.Running, "--peace");
+        wire.Play(DELAY);
+        if (fault == "the disk refuses it") Directory.CreateDirectory(Path.Combine(Folders.Cache, "net_party.json.tmp"));
+        if (fault == "its world can't be built") WorldFailed();
+        else wire.SendParty(fault == "it makes no sense" ? Bytes("just some words") : OwnParty.Pack(), Epoch + 1);
+        wire.Party.Frames(2);
+        Assert.Single(wire.Party.TakeErrors());
+        Assert.Equal((false, false, NetSign.Mode.Broken), (On, Seat.Two, NetSign.Showing));
+        Assert.Empty(wire.Take('Q'));
     }
 
     /// <summary>The farewell names the world in which the guest is: his own, or the host's if he has got the whole party.</summary>

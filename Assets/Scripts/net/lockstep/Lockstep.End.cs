@@ -46,9 +46,13 @@ public static partial class Lockstep
     {
         Log.Error(why);
         NetSign.Broken();
-        Bye();
+        // A guest only falls silent, as when the line breaks: his goodbye would end the party of a host who lies wrecked.
         if (Visiting) GuestHome();
-        else PlayAlone(cutOff: true);
+        else
+        {
+            Bye();
+            PlayAlone(cutOff: true);
+        }
     }
 
     static void Bye()
