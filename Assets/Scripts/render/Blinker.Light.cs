@@ -29,13 +29,6 @@ public static partial class Blinker
         return (Maths.Pow(Math.Max(-c, 0), Cfg.snap), Maths.Pow(Math.Max(c, 0), Cfg.snap));
     }
 
-    /// <summary>Brightness of a lamp whose ray turns, from wherever it is seen: 0 to 1.</summary>
-    public static float Live(float time, float seed)
-    {
-        var (left, right) = Sides(time, seed);
-        return LampBrightness(left, right);
-    }
-
     /// <summary>Brightness of the lamp itself, which is never quite dark while its ray points away.</summary>
     static float LampBrightness(float left, float right) => Cfg.idle + (1 - Cfg.idle) * Math.Max(left, right);
 

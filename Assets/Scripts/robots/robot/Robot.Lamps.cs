@@ -4,7 +4,7 @@ namespace Tarnwel;
 public partial class Robot
 {
     /// <summary>Height and width of the lamp's glass, in pixels, as the heads are painted.</summary>
-    const int LAMP_HEIGHT = 4;
+    public const int LAMP_HEIGHT = 4;
 
     /// <summary>
     /// The torch's pilot light, a small flame, and its gas tank, in pixels from the place where the body sits.

@@ -2,8 +2,8 @@ using static Tarnwel.SettingsMenu;
 
 namespace Tarnwel;
 
-// Marks over the film: a line and a tick at each joint, the tool's and the visor's points, the lamp, and the stripe over a
-// frightened robot's face.
+// Marks over the film: a line and a tick at each joint, the tool's and the visor's points, and the stripe over a frightened
+// robot's face. The lamp lies on the stage, below the marks.
 public sealed partial class UnitForge
 {
     /// <summary>Height of the tick at a joint.</summary>
@@ -16,8 +16,7 @@ public sealed partial class UnitForge
     /// <summary>What holds all marks, and the outline of the part whose joint the wheel moves.</summary>
     UiObject overlay, box;
     readonly (Image Seam, Image Tick)[] crosses = new (Image, Image)[SLOTS];
-    Image visorDot, sparkDot, lampDot, lampGlow;
-    readonly Image[] lampRay = new Image[4];
+    Image visorDot, sparkDot;
 
     /// <summary>Units of the overlay for one pixel of the stage.</summary>
     Vector2 filmScale;
@@ -28,9 +27,6 @@ public sealed partial class UnitForge
         overlay.Add<ClipMask>();
         box = BoxOf("box", ACCENT);
         hazeBox = BoxOf("hazeBox", HAZE_LINE);
-        lampGlow = Dot("lampGlow", Color.White);
-        for (int i = 0; i < lampRay.Length; i++) lampRay[i] = Dot("lampRay", Color.White);
-        lampDot = Dot("lamp", Color.White);
         visorDot = Dot("visor", VISOR_DOT);
         sparkDot = Dot("spark", SPARK_DOT);
         BuildFear();
@@ -139,36 +135,13 @@ public sealed partial class UnitForge
         if (shown) (dot.Box.Place, dot.Box.Size) = (OnFilm(PointOf(slot)), filmScale);
     }
 
-    /// <summary>The lamp blinks as it does in the game.</summary>
+    /// <summary>Draws the lamp as the game draws that of a called robot, but by real time.</summary>
     void PlaceLamp()
     {
-        bool lit = shape.LampJoint != null;
-        lampDot.Object.Active = lampGlow.Object.Active = lit;
-        foreach (var ray in lampRay) ray.Object.Active = lit;
-        if (!lit) return;
-
-        var cfg = GameConfig.I.highlight;
-        float now = (float)Time.RealNow, live = Blinker.Live(now, seed: 0);
-        var (left, right) = Blinker.Sides(now, seed: 0);
-        var at = OnFilm(PointOf(LAMP));
-        var tint = shape.LampTint;
-        float bright = 0.55f + 0.45f * live;
-        Glow(lampDot, sprite: null, at, 1, new(tint.R * bright, tint.G * bright, tint.B * bright));
-        Glow(lampGlow, Painter.I?.GlowSprite, at, (0.7f + 0.5f * live) * cfg.glow, tint.WithAlpha(live * cfg.glowLit));
-        // A short and a long ray go to each side: the first two to the left.
-        for (int i = 0; i < lampRay.Length; i++)
-        {
-            float power = i < 2 ? left : right, length = i % 2 == 0 ? 0.5f : 1;
-            float aside = filmScale.X * (0.6f + 0.6f * power) * length * cfg.rayOut * (i < 2 ? -1 : 1);
-            Glow(lampRay[i], Painter.I?.GlowSprite, at + new Vector2(aside, 0), (1 - 0.35f * length) * cfg.rayR,
-                tint.WithAlpha((1 - 0.55f * length) * power * cfg.rayLit));
-        }
-    }
-
-    /// <param name="size">In radii of the lamp, which is two pixels wide.</param>
-    void Glow(Image image, Sprite sprite, Vector2 at, float size, Color color)
-    {
-        (image.Sprite, image.Color) = (sprite, color);
-        (image.Box.Place, image.Box.Size) = (at, 2 * size * filmScale);
+        if (shape.LampJoint == null) return;
+        using var onStage = new World.ViewScope(World.ViewOnly(STAGE_LAYER));
+        var corner = stage.Position + PointOf(LAMP) - new Vector2(Robot.LAMP_HEIGHT / 2);
+        float ahead = (float)(Time.RealNow - WorldTime.Now);
+        Blinker.Draw(corner, Entity.L_GEAR, shape.LampTint, Robot.LAMP_HEIGHT, seed: ahead, call: false);
     }
 }
