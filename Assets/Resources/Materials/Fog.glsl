@@ -1,5 +1,5 @@
-// Fog over the ground: patches that drift, stretch into tongues and roll over in place, up to a clear edge. It has three flat
-// tones, like the banks of cloud.
+// Fog over the ground: patches that drift, stretch into tongues and roll over in place. Some stand higher than others, and their
+// tops are torn into wisps. It has few flat tones.
 #cells world
 
 uniform sampler2D _NoiseTex;
@@ -10,26 +10,30 @@ uniform vec4 _Color = vec4(1);
 uniform vec4 _Shape = vec4(30, 16, 140, 1.5), _Flow;
 uniform float _Reveal;
 
+// A taller fog is softer, too: its edge is at least this share of its height.
+const float SOFT = 0.24;
+
+const float TONES = 5.0, LOW_TONES = 4.0;
+
 float puffs(vec2 at) { return texture(_NoiseTex, at).r; }
 
 vec4 paint() {
-    vec2 cell = floor(spot), at = cell + 0.5;
+    vec2 at = floor(spot) + 0.5;
     float scale = _Shape.z * 8.0, t = _T;
     vec2 there = vec2(at.x - _Flow.x * t * (1.0 + 0.6 * _Flow.w), at.y * 2.2) / scale + _Flow.z * vec2(0.173, 0.311) + 0.37 * _Flow.w;
     vec2 turn = vec2(0.31, -0.17) * _Flow.y * t;
-    vec2 bend = vec2(puffs(there * 0.7 + turn), puffs(there * 0.7 + 0.5 - turn)) - 0.5;
-    float thick = 0.65 * puffs(there + bend * _Shape.w * vec2(0.16, 0.05) + turn * 0.4) + 0.35 * puffs(there * 2.7 - bend * 0.1 - turn);
-    thick = smoothstep(0.25, 0.75, thick);
+    float bend = (puffs(there * 0.7 + turn) - 0.5) * _Shape.w;
+    float thick = smoothstep(0.3, 0.7, puffs(there + bend * vec2(0.16, 0.05) + turn * 0.4));
+    float wisps = 0.6 * puffs(there * vec2(6.0, 5.5) - bend * 0.5 - turn) + 0.4 * puffs(there * vec2(17.0, 13.0) - bend - turn * 2.0);
 
     // Where it is thick it stands higher; it rolls in patch by patch.
-    float top = _Shape.x * (0.75 + 0.6 * thick);
-    float high = 1.0 - smoothstep(top - _Shape.y, top + _Shape.y, at.y);
-    float here = smoothstep(0.0, 0.5, _Reveal * 1.5 - (1.0 - thick));
-    float cover = high * here * mix(0.55, 1.0, thick);
+    float top = _Shape.x * (0.3 + 0.9 * thick), soft = max(_Shape.y, SOFT * _Shape.x);
+    float cover = clamp((top - at.y) / (2.0 * soft) + 0.4 + 1.7 * (wisps - 0.5), 0.0, 1.0) * mix(0.7, 1.0, thick);
+    cover = floor(cover * smoothstep(0.0, 0.5, _Reveal * 1.5 - (1.0 - thick)) * TONES + 0.5) / TONES;
 
     // In front of things it thins out towards the ground. Otherwise it would end in a line on all that reaches into the ground.
-    cover *= mix(1.0, smoothstep(0.0, 10.0, at.y - 6.0 * (1.0 - thick)), _Flow.w);
+    float low = floor(clamp(at.y / (2.0 + 22.0 * wisps), 0.0, 1.0) * LOW_TONES + 0.5) / LOW_TONES;
 
     // It never hides more than half of what stands in it.
-    return vec4(_Color.rgb, min(_Color.a * floor(3.0 * cover + 0.5) / 3.0, 0.5));
+    return vec4(_Color.rgb, min(_Color.a * cover * mix(1.0, low, _Flow.w), 0.5));
 }

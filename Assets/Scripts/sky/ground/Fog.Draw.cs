@@ -16,7 +16,7 @@ public partial class Fog
         RevealId = Shaders.Id("_Reveal"), TimeId = Shaders.Id("_T");
 
     /// <summary>
-    /// Height of the tallest billow, as a multiple of the fog's height: 0.75 + 0.6 in the material's Fog.glsl, and a little room.
+    /// Height of the tallest billow, as a multiple of the fog's height: 0.3 + 0.9 in the material's Fog.glsl, and room for wisps.
     /// </summary>
     const float BILLOWS = 1.45f;
 
