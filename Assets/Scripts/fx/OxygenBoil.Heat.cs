@@ -22,6 +22,8 @@ public sealed partial class OxygenBoil
             var glow = glows[glowing++];
             (glow.Sprite, glow.FlipX, glow.FlipY, glow.ShownPart) = (r.Sprite, r.FlipX, r.FlipY, r.ShownPart);
             (glow.SortingLayer, glow.Order, glow.Masking, glow.Enabled) = (r.SortingLayer, r.Order, r.Masking, true);
+            // By age, a layer that is used again would lie behind a younger creature.
+            glow.LiesOn = r;
             glow.Color = Color.White.WithAlpha(k * r.Color.A);
             var (hot, cold) = (glow.Object, r.Object);
             (hot.Position, hot.Angle, hot.Scale) = (cold.Position, cold.Angle, cold.WorldScale);
@@ -31,7 +33,7 @@ public sealed partial class OxygenBoil
     /// <summary>Hides the layers that no body needs any more.</summary>
     void EndGlow()
     {
-        for (int i = glowing; i < glows.Count && glows[i].Enabled; i++) glows[i].Enabled = false;
+        for (int i = glowing; i < glows.Count && glows[i].Enabled; i++) (glows[i].Enabled, glows[i].LiesOn) = (false, null);
         if (glowing > 0) heat.Values.Set(CLOCK, WorldTime.Now);
         glowing = 0;
     }

@@ -44,20 +44,9 @@ sealed class DrawOrder
         int groups = SortingGroup.MarkMembers(++pass);
         foreach (var thing in new DrawList.ShownThings())
         {
-            int corners = -1;
-            if (thing is Renderer renderer)
-            {
-                if (!sight.Sees(renderer)) continue;
-                renderer.seenFrame = Time.Frame;
-                if (renderer is SpriteRenderer sprite) corners = Shot.MakeCornersEarly(sprite, sight);
-            }
-            if (count == entries.Length)
-            {
-                Array.Resize(ref entries, count * 2);
-                Array.Resize(ref other, count * 2);
-            }
-            int group = groups > 0 && thing.groupPass == pass ? thing.group!.number : 0;
-            entries[count++] = new(Key(thing), thing.slot, group, corners);
+            // What lies on another thing comes right after that.
+            if (thing.LiesOn is { shown: true }) continue;
+            for (var next = thing; next is { shown: true }; next = next.cover) Note(next, sight, groups);
         }
         Sort();
         if (sorted.Length < count) sorted = new Seen[entries.Length];
@@ -69,9 +58,28 @@ sealed class DrawOrder
         }
     }
 
+    /// <summary>Appends a thing to "entries" if the camera sees it.</summary>
+    void Note(DrawOrdered thing, in ViewSnapshot sight, int groups)
+    {
+        int corners = -1;
+        if (thing is Renderer renderer)
+        {
+            if (!sight.Sees(renderer)) return;
+            renderer.seenFrame = Time.Frame;
+            if (renderer is SpriteRenderer sprite) corners = Shot.MakeCornersEarly(sprite, sight);
+        }
+        if (count == entries.Length)
+        {
+            Array.Resize(ref entries, count * 2);
+            Array.Resize(ref other, count * 2);
+        }
+        int group = groups > 0 && thing.groupPass == pass ? thing.group!.number : 0;
+        entries[count++] = new(Key(thing), thing.slot, group, corners);
+    }
+
     /// <summary>
     /// The number that things are sorted by: the material's queue, the sorting layer and order, then the depth, with nearer
-    /// things later. Of things with equal numbers the older one comes first.
+    /// things later. Things with equal numbers stay in the order in which they were found.
     /// </summary>
     static ulong Key(DrawOrdered thing)
     {

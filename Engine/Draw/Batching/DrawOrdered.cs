@@ -2,7 +2,7 @@ namespace Tarnwel.Engine;
 
 /// <summary>
 /// Something with a place in the drawing order: by its material's queue, sorting layer, order and depth. Of equals, the newer
-/// one is on top.
+/// one is on top, unless <see cref="LiesOn"/> says otherwise.
 /// </summary>
 public abstract class DrawOrdered : Component
 {
@@ -24,6 +24,26 @@ public abstract class DrawOrdered : Component
     }
 
     internal uint Rank { get; private set; } = SortingLayers.Rank(0, 0);
+
+    /// <summary>
+    /// The thing of equal order right on top of which this one is drawn, with nothing in between; null to go by age. Each thing
+    /// carries only one other: the last that was put there.
+    /// </summary>
+    public DrawOrdered? LiesOn
+    {
+        get;
+        set
+        {
+            if (field == value) return;
+            if (field != null) field.cover = null;
+            if (value is { cover: { } other }) other.LiesOn = null;
+            field = value;
+            if (value != null) value.cover = this;
+        }
+    }
+
+    /// <summary>The thing that lies on this one.</summary>
+    internal DrawOrdered? cover;
 
     /// <summary>Place in <see cref="DrawList"/>, which keeps the order of creation.</summary>
     internal int slot;
