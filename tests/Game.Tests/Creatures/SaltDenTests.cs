@@ -129,7 +129,11 @@ public class SaltDenTests
         party.Until(() => up.Underground, 10);
         party.Seconds(1);
         Assert.Equal(0, Flames());
-        // It loses one hit point per second.
+        // It loses one hit point per second, and no more under a burning wreck.
+        WreckFire.Spawn(party.World, up.X);
+        float hp = up.Hp;
+        party.Seconds(2);
+        Assert.Equal(hp - 2, up.Hp, 0.3f);
         party.Until(() => !up.Alive, up.Hp + 1);
     }
 

@@ -16,6 +16,9 @@ public abstract partial class Enemy
     /// <summary>Seconds until the fire wounds the creature again.</summary>
     float burnTick;
 
+    /// <summary>True during a hit by the creature's own fire, and not by a burning wreck or a flame.</summary>
+    protected bool OwnFireHits { get; private set; }
+
     /// <summary>True for a brooder or a shaker in its last act. Its Hp is infinite then, so that nothing hurts it any more.</summary>
     bool Doomed => float.IsPositiveInfinity(Hp);
 
@@ -87,7 +90,9 @@ public abstract partial class Enemy
         burnTick -= dt;
         if (burnTick > 0) return gone;
         burnTick += BURN_TICK;
+        OwnFireHits = true;
         if (Hp > 0 && float.IsFinite(Hp)) Hit(Cfg.burnDps * BURN_TICK, Harm.Fire, AimPoint);
+        OwnFireHits = false;
         return gone;
     }
 

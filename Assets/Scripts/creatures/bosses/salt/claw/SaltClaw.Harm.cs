@@ -24,8 +24,7 @@ public sealed partial class SaltClaw
     /// </summary>
     public override void Hit(float dmg)
     {
-        bool burns = burning && LastHarm == Harm.Fire;
-        if (!Alive || Underground && !burns) return;
+        if (!Alive || Underground && !OwnFireHits) return;
         shake = 1;
         Sfx.At("salt_arm_hit", X);
         if (TrySplinters()) ThrowOff(Math.Max(top, 4));
