@@ -685,17 +685,17 @@ public class LockstepTests
 
     /// <summary>
     /// Only the guest could repair the host's wreck, so the party ends when one of them leaves. If the line breaks, the guest's
-    /// grams pay for the repair. A guest who can't take the party again looks like that.
+    /// grams pay for the repair. So they do if the guest's machine can't take the party again, although he says goodbye then.
     /// </summary>
     [Theory]
     [InlineData("the guest leaves")]
     [InlineData("the host ends it")]
     [InlineData("the line breaks")]
-    [InlineData("the line breaks as the party is sent again")]
+    [InlineData("the guest can't take the party again")]
     public void AHostWhoLiesWreckedKeepsHisPartyOnlyIfTheLineBreaks(string parting)
     {
+        bool breaks = parting == "the line breaks", fails = parting.EndsWith("again");
         // Without a window a broken line ends the program.
-        bool breaks = parting.StartsWith("the line breaks");
         using var wire = new Wire(hosts: true, Phase.Running, inWindow: breaks);
         var hero = World.I.hero;
         (World.I.SpareBodies, hero.X, Seat.Second.Hero.Energy) = (0, World.I.HomeX + 700, 5);
@@ -705,14 +705,14 @@ public class LockstepTests
         hero.DebugHit();
         wire.Play(60);
         Assert.True(hero.Lying);
-        if (parting.EndsWith("sent again"))
+        if (fails)
         {
             GameConfig.I.world.dayLength += 7;
             while (Stage == Phase.Running) wire.Play(1);
             Assert.Equal(Phase.Sending, Stage);
         }
 
-        if (parting == "the guest leaves") wire.Say('Q', 1);
+        if (fails || parting == "the guest leaves") wire.Say('Q', 1);
         else if (!breaks) Stop();
         else
         {
@@ -721,8 +721,8 @@ public class LockstepTests
             for (int i = 0; i < 2 * DELAY && On; i++) wire.Frame();
             Assert.Contains("связь пропала", wire.Party.TakeErrors().Single());
         }
-        Assert.Equal((false, !breaks), (On, World.I.GameOver));
-        if (!breaks) return;
+        Assert.Equal((false, !breaks && !fails), (On, World.I.GameOver));
+        if (World.I.GameOver) return;
         wire.Party.Seconds(8);
         Assert.Equal((false, false, Protagonist.Life.Crawling), (World.I.GameOver, hero.Lying, hero.Status));
         Assert.Equal(5 - HeroWreckMast.Price, World.I.CaptureSecond().baseGrams);
@@ -780,26 +780,6 @@ public class LockstepTests
         Assert.Equal(3, wire.Take('Q').Count);
         wire.Party.Frames(2);
         Assert.Equal((false, 0, false, ownDay, false), (On, Epoch, Cheats.FreeBuilds, World.DayLength, Seat.Two));
-    }
-
-    /// <summary>
-    /// Only his machine has failed, so he says no goodbye: with that he would end the party of a host who lies wrecked.
-    /// </summary>
-    [Theory]
-    [InlineData("the disk refuses it")]
-    [InlineData("it makes no sense")]
-    [InlineData("its world can't be built")]
-    public void AGuestWhoCannotTakeThePartyAgainIsHomeWithoutAGoodbye(string fault)
-    {
-        using var wire = new Wire(hosts: false, Phase.Running, "--peace");
-        wire.Play(DELAY);
-        if (fault == "the disk refuses it") Directory.CreateDirectory(Path.Combine(Folders.Cache, "net_party.json.tmp"));
-        if (fault == "its world can't be built") WorldFailed();
-        else wire.SendParty(fault == "it makes no sense" ? Bytes("just some words") : OwnParty.Pack(), Epoch + 1);
-        wire.Party.Frames(2);
-        Assert.Single(wire.Party.TakeErrors());
-        Assert.Equal((false, false, NetSign.Mode.Broken), (On, Seat.Two, NetSign.Showing));
-        Assert.Empty(wire.Take('Q'));
     }
 
     /// <summary>The farewell names the world in which the guest is: his own, or the host's if he has got the whole party.</summary>

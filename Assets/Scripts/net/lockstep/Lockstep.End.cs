@@ -46,13 +46,9 @@ public static partial class Lockstep
     {
         Log.Error(why);
         NetSign.Broken();
-        // A guest only falls silent, as when the line breaks: his goodbye would end the party of a host who lies wrecked.
+        Bye();
         if (Visiting) GuestHome();
-        else
-        {
-            Bye();
-            PlayAlone(cutOff: true);
-        }
+        else PlayAlone(cutOff: true);
     }
 
     static void Bye()
@@ -73,7 +69,9 @@ public static partial class Lockstep
     static void ReadBye()
     {
         Log.Info($"Сеть: {(Host ? "гость" : "хозяин")} вышел");
-        PeerGone(lost: false);
+        // A guest whose machine can't take the party again says goodbye, too. So while a party is sent again and built, a goodbye
+        // counts as a broken line: otherwise a host who lies wrecked would lose his party by it.
+        PeerGone(lost: Host && Pair && phase != Phase.Running);
     }
 
     /// <summary>Ends the game over the network once the other side has been silent, or the two have been stuck, for too long.</summary>
