@@ -54,7 +54,7 @@ public partial class Respawn
     bool Clear()
     {
         Fade(1 - Ease.Smooth((t - HOLD) / LIGHT));
-        return t >= HOLD + LIGHT;
+        return Cleared;
     }
 
     /// <summary>Darkens the screen, and then gives the player his new body.</summary>

@@ -71,6 +71,9 @@ public partial class Respawn : Component
     /// <summary>Whether a player is in space without the rocket, or in the shuttle that brings him down, also when it has landed.</summary>
     public static bool IsAway(int seat) => seat == 1 ? SecondAway : HeroAway;
 
+    /// <summary>Whether the first player's return to life darkens his screen, or hasn't cleared it yet.</summary>
+    public static bool HidesView => I is { } revival && !(revival.phase is Phase.Wake or Phase.Drop && revival.Cleared);
+
     static bool Sleeps(int seat) => Of(seat) is { direct: false } revival
         && (revival.phase == Phase.Dark || PlatformVisit.Of(seat) is { Now: PlatformVisit.State.WakeWait });
 
@@ -96,6 +99,7 @@ public partial class Respawn : Component
 
     Protagonist Walker => !w.Lives() ? null : seat == 1 ? Seat.Second.Hero : w.hero;
     Respawn Other => Of(1 - seat);
+    bool Cleared => t >= HOLD + LIGHT;
     bool Suited => RocketFlight.Of(seat).Alive()?.visit.Alive() is { Suited: true };
 
     /// <summary>Whether the player wakes in a capsule and the shuttle that takes him down hasn't come yet.</summary>

@@ -155,14 +155,15 @@ public static partial class Lockstep
     /// <summary>
     /// Enters the lobby that waits, as soon as the player's own party can be saved as it is: its world must have opened, and no
     /// other one may be about to replace it. After a flight the party goes on there, and one that was just wiped must stay so. A
-    /// dead player enters once he has woken or lost his party. Called in every frame.
+    /// dead player enters once he has woken and can see, or has lost his party. Called in every frame.
     /// </summary>
     public static void FollowInvitation()
     {
         if (pendingLobby == 0 || On || BootLoop.Running || World.FreshPass || World.Departing) return;
         if (ReleaseMenu.ChangesParty || Scenes.Ending) return;
         if (World.I.Alive() is not { Opened: true } world) return;
-        if (world.SavesSoon)
+        // The world stands still while he waits for his host. If his screen were still black, it would stay so.
+        if (world.SavesSoon || Respawn.HidesView)
         {
             if (NetSign.Waiting) return;
             NetSign.Wait();
