@@ -30,7 +30,7 @@ public partial class Fog
             Log.Error("Туман: нет материала Materials/Fog");
             return false;
         }
-        var noise = MakeNoise();
+        var noise = MakeNoise(PixelKind.HalfOne);
         var square = PixelSparks.Pixel(new(0.5f, 0));
         OwnedAssets.Hold(Object, noise, square, square.Texture);
         back = Layer("FogBack", ORDER_BACK);
@@ -86,16 +86,19 @@ public partial class Fog
     }
 
     /// <summary>Makes a seamless texture of soft noise, for all that drifts, such as fog, dust and snow.</summary>
-    public static Texture MakeNoise()
+    /// <param name="kind">Byte or HalfOne. Without a graphics card, bytes are also mixed in whole steps: where such a value decides
+    /// between two flat tones, pixels flicker while it drifts.</param>
+    public static Texture MakeNoise(PixelKind kind = PixelKind.Byte)
     {
         var random = new System.Random(20261012);
         NoiseGrid wide = new(random, 8), fine = new(random, 16);
-        var noise = new Texture(NOISE, NOISE, PixelKind.Byte) { Name = "fog_noise", Filter = Filtering.Smooth, Repeat = true };
+        var noise = new Texture(NOISE, NOISE, kind) { Name = "fog_noise", Filter = Filtering.Smooth, Repeat = true };
         for (int y = 0; y < NOISE; y++)
             for (int x = 0; x < NOISE; x++)
             {
                 float v = 0.67f * wide.At(x, y, NOISE) + 0.33f * fine.At(x, y, NOISE);
-                noise.Bytes[y * NOISE + x] = (byte)Maths.Round(255 * v);
+                if (kind == PixelKind.HalfOne) noise.Halves[y * NOISE + x] = (Half)v;
+                else noise.Bytes[y * NOISE + x] = (byte)Maths.Round(255 * v);
             }
         noise.Apply();
         return noise;
