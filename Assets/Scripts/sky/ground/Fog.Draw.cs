@@ -86,8 +86,10 @@ public partial class Fog
     }
 
     /// <summary>Makes a seamless texture of soft noise, for all that drifts, such as fog, dust and snow.</summary>
-    /// <param name="kind">Byte or HalfOne. Without a graphics card, bytes are also mixed in whole steps: where such a value decides
-    /// between two flat tones, pixels flicker while it drifts.</param>
+    /// <param name="kind">
+    /// Byte or HalfOne. Without a graphics card, bytes are also mixed in whole steps: where such a value decides between two flat
+    /// tones, pixels flicker while it drifts.
+    /// </param>
     public static Texture MakeNoise(PixelKind kind = PixelKind.Byte)
     {
         var random = new System.Random(20261012);
