@@ -24,7 +24,8 @@ vec4 paint() {
     vec2 turn = vec2(0.31, -0.17) * _Flow.y * t;
     float bend = (puffs(there * 0.7 + turn) - 0.5) * _Shape.w;
     float thick = smoothstep(0.3, 0.7, puffs(there + bend * vec2(0.16, 0.05) + turn * 0.4));
-    float wisps = 0.6 * puffs(there * vec2(6.0, 5.5) - bend * 0.5 - turn) + 0.4 * puffs(there * vec2(17.0, 13.0) - bend - turn * 2.0);
+    float wisps = 0.6 * puffs(there * vec2(6.0, 5.5) - bend * 0.5 - turn)
+        + 0.4 * puffs(there * vec2(17.0, 13.0) - bend - turn * 2.0);
 
     // Where it is thick it stands higher; it rolls in patch by patch.
     float top = _Shape.x * (0.3 + 0.9 * thick), soft = max(_Shape.y, SOFT * _Shape.x);

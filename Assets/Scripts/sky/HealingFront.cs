@@ -20,8 +20,8 @@ sealed class HealingFront(World w)
     public void Show()
     {
         bool moves = w.OxygenFreed && w.oxyRun > 0 && !w.SkyAllBlue && !w.OxyForced && SkyGradients.ForceVariant < 0;
-        // A flight's sky covers the one in which the air heals. The front waits until most of it has gone, or it would stand before
-        // the flight's clouds.
+        // A flight's sky covers the one in which the air heals. The front waits until most of it has gone, or it would stand in
+        // front of the flight's clouds.
         float open = Ease.Smooth(1 - 2 * FlightSky.Cover(w.V.Index));
         if (!moves || open <= 0 || !Crosses())
         {

@@ -115,7 +115,8 @@ public class StoreTests
     }
 
     /// <summary>
-    /// Some seconds later he wakes in a new body, and then his party can be saved. An open menu would hold up the time until then.
+    /// Some seconds later he wakes in a new body, and then his party can be saved. An open menu would hold up the time until
+    /// then.
     /// </summary>
     [Theory]
     [InlineData(3)]

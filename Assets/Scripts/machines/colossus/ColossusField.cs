@@ -202,7 +202,8 @@ public sealed class ColossusField : Component, World.ICamTarget
     }
 
     /// <summary>
-    /// Puts riders back into the machine. One who isn't in the party now keeps his seat, but without any rider the machine is free.
+    /// Puts riders back into the machine. One who isn't in the party now keeps his seat, but without any rider the machine is
+    /// free.
     /// </summary>
     void Resume()
     {
