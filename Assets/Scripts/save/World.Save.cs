@@ -55,12 +55,18 @@ public sealed partial class World
         private set
         {
             field = value;
-            if (!value) keptFromLeaving = false;
+            if (!value) keptFromLeaving = keptFromVisiting = false;
         }
     }
 
     /// <summary>Whether the player has tried to leave since the disk refuses the party.</summary>
     bool keptFromLeaving;
+
+    /// <summary>
+    /// Whether the player has tried to visit a friend since the disk refuses the party. This counts on its own: he may have
+    /// accepted the invitation before he was kept from leaving.
+    /// </summary>
+    bool keptFromVisiting;
 
     /// <summary>
     /// Saves the party before the player leaves it, and returns whether he may leave. If the disk refuses the party, he has to
@@ -75,12 +81,13 @@ public sealed partial class World
         // A network game that nobody has joined yet ends first: a guest who still waits to be let in couldn't save his own party,
         // and a host leaves the party to which he has invited.
         if (!Lockstep.Pair) Lockstep.Stop(partyToo: true);
-        bool again = keptFromLeaving;
+        ref bool kept = ref toVisit ? ref keptFromVisiting : ref keptFromLeaving;
+        bool again = kept;
         saved = WriteSave(toVisit);
-        keptFromLeaving = CanSave && SaveFailed && !again;
-        if (keptFromLeaving) hud.Alive()?.BlinkUnsaved();
+        kept = CanSave && SaveFailed && !again;
+        if (kept) hud.Alive()?.BlinkUnsaved();
         else Lockstep.Stop(partyToo: true);
-        return !keptFromLeaving;
+        return !kept;
     }
 
     /// <summary>Saves the party and shows the player that it was done.</summary>

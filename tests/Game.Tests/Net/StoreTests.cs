@@ -98,19 +98,31 @@ public class StoreTests
         Assert.Equal((true, 7), (Lockstep.On, SaveGame.ReadFile(file).hero.energy));
     }
 
-    [Fact]
-    public void WhoeverFollowsAnInvitationWhileTheDiskRefusesHisPartyIsToldFirst()
+    /// <summary>Only the last step leads him away: quitting and following an invitation each take two tries.</summary>
+    [Theory]
+    [InlineData("accept", "accept")]
+    [InlineData("quit", "accept", "accept")]
+    [InlineData("accept", "quit", "quit")]
+    [InlineData("accept", "save", "accept", "accept")]
+    public void WhoeverFollowsAnInvitationWhileTheDiskRefusesHisPartyIsToldFirst(params string[] steps)
     {
-        string file = Path.Combine(Folders.Persistent, "own.json");
+        string file = Path.Combine(Folders.Persistent, "own.json"), obstacle = file + ".tmp";
         using var party = Begin("--save=" + file);
         party.Frames(5);
-        Directory.CreateDirectory(file + ".tmp");
+        Directory.CreateDirectory(obstacle);
         Assert.True(SteamCore.Init());
-        foreach (bool follows in new[] { false, true })
+        for (int i = 0; i < steps.Length; i++)
         {
-            store.AcceptInvitation();
+            if (steps[i] == "accept") store.AcceptInvitation();
+            else if (steps[i] == "quit") party.World.SaveAndQuit();
+            else
+            {
+                Directory.Delete(obstacle);
+                Assert.True(party.World.WriteSave());
+                Directory.CreateDirectory(obstacle);
+            }
             party.Frames(2);
-            Assert.Equal((true, follows), (party.World.SaveFailed, Lockstep.On));
+            Assert.Equal(i == steps.Length - 1, Lockstep.On || party.World.Veiled);
         }
     }
 
