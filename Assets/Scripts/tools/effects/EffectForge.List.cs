@@ -88,7 +88,9 @@ public sealed partial class EffectForge
     {
         for (int i = 0; i < rowLabels.Count; i++)
             rowLabels[i].Color = FxKit.Items[i].Changed ? AMBER : i == pick ? TEXT : MUTED;
-        menu.MarkEffects();
+        // The window soon saves what it is told of.
+        if (dirty) menu.ConfigTouched();
+        else menu.MarkEffects();
         int moved = Fx.MovedCount;
         hintLabel.Text = moved == 0
             ? "Числа подбираются ползунками и сразу видны в кадре; подобранное переживает перезапуск."

@@ -11,6 +11,8 @@ public class EffectForgeTests
     /// <summary>What stands around a text of the page.</summary>
     static UiObject Around(string text) => (UiObject)Page.GetAll<Label>().First(label => label.Text == text).Object.Parent;
 
+    static string FilePath => Path.Combine(GameConfig.Folder, "effects.json");
+
     static MenuDesk Opened()
     {
         Prefs.Set("settings.page", "#fx");
@@ -89,6 +91,27 @@ public class EffectForgeTests
         }
     }
 
+    /// <summary>The page stays open, as if the game were killed there.</summary>
+    [Fact]
+    public void TunedNumbersAreSoonInTheFileAndSoIsAnEffectsReset()
+    {
+        using var desk = Opened();
+        desk.ClickOn(Around("Пыль от удара в грунт"));
+        var slider = Around("Сколько живёт").GetAll<Slider>().Single().Box;
+        int Writes() => desk.Party.Said.Count(line => line.StartsWith("Fx: записано"));
+        for (int i = 0; i < 60; i++) desk.Point(slider.ToWorld(slider.Rect.Center) + new Vector2(i, 0), down: true);
+        Assert.InRange(Writes(), 1, 4);
+        desk.Point(desk.At);
+        desk.Party.Seconds(0.5f);
+        string text = Puff.LIFE.ToString(System.Globalization.CultureInfo.InvariantCulture);
+        Assert.Contains($"\"now\": \"{text}\"", File.ReadAllText(FilePath));
+
+        desk.ClickOn(Page.GetAll<Label>().Last(label => label.Text == "↺").Box);
+        Assert.Equal(0.55f, Puff.LIFE);
+        desk.Party.Seconds(0.5f);
+        Assert.DoesNotContain("Puff.LIFE", File.ReadAllText(FilePath));
+    }
+
     [Fact]
     public void AKnobThatAFullDiskRefusesIsWrittenLater()
     {
@@ -97,7 +120,7 @@ public class EffectForgeTests
             desk.ClickOn(Around("Пыль от удара в грунт"));
             Type(desk, Around("Сколько живёт").GetAll<TextField>().Single(), "1.3");
             // A folder in the place of the temporary file makes the writing fail.
-            string block = Path.Combine(GameConfig.Folder, "effects.json.tmp");
+            string block = FilePath + ".tmp";
             Directory.CreateDirectory(block);
             desk.Press(Key.Backspace);
             Assert.All(desk.Party.TakeErrors(), error => Assert.Contains("не записать", error));
