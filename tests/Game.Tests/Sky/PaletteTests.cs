@@ -69,6 +69,44 @@ public class PaletteTests
         Assert.False(noon.Changed);
     }
 
+    /// <summary>
+    /// The other copy gives the noon another blue sky and the winter another horizon, and takes this copy's night back.
+    /// </summary>
+    [Fact]
+    public void TwoCopiesOfTheGameKeepEachOthersPalettes()
+    {
+        const int NOON = 2, NIGHT = 6, WINTER = 2, BLUE = SkyGradients.BLUE, RED = SkyGradients.RED;
+        using var folder = new ConfigFolder();
+        GameConfig.Load();
+        SkyGradients.Revert();
+        SkyGradients.State noon = SkyGradients.States[NOON], night = SkyGradients.States[NIGHT];
+        noon.Pal[RED][0] = night.Pal[RED][0] = Color.Black;
+        Assert.True(SkyGradients.Save());
+
+        var file = GameConfig.LoadFile();
+        var biomes = file.skyPalettes.biomes;
+        biomes[0].states = [biomes[0].states.Single(state => state.id == "noon")];
+        (biomes[0].states[0].blue[0], biomes[WINTER].horizon) = ("000000FF", 0.7f);
+        GameConfig.SaveFile(file);
+
+        noon.Pal[RED][1] = Color.Black;
+        Assert.True(SkyGradients.Save());
+        SkyGradients.Revert();
+        Assert.Equal([Color.Black, Color.Black, Color.Black], [noon.Pal[BLUE][0], noon.Pal[RED][0], noon.Pal[RED][1]]);
+        Assert.False(night.Changed);
+        Assert.Equal(0.7f, GameConfig.LoadFile().skyPalettes.biomes[WINTER].horizon);
+
+        // What is taken back here goes, and a damaged file costs nothing else.
+        night.Pal[RED][0] = Color.Black;
+        Assert.True(SkyGradients.Save());
+        folder.Text = "<<<<<<< HEAD";
+        noon.Reset();
+        Assert.True(SkyGradients.Save());
+        SkyGradients.Revert();
+        Assert.Equal((false, true, false), (noon.Changed, night.Changed, SkyGradients.Dirty));
+        Assert.Equal(0.7f, GameConfig.LoadFile().skyPalettes.biomes[WINTER].horizon);
+    }
+
     /// <summary>An older file has one set for all biomes. This one lacks colours, has noon far too late, and an unknown state.</summary>
     [Fact]
     public void TheOlderFormIsReadAndPutInOrder()

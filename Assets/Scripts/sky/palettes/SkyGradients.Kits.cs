@@ -42,6 +42,9 @@ public static partial class SkyGradients
     /// </summary>
     static readonly float[] horizon = new float[Biomes.All.Length];
 
+    /// <summary>The built-in heights of the horizons.</summary>
+    static readonly float[] defHorizon = new float[Biomes.All.Length];
+
     public static int KitCount => Biomes.All.Length + OFFERS.Length;
 
     /// <summary>Index of the current biome in the catalog.</summary>

@@ -57,6 +57,7 @@ public static partial class SkyGradients
     {
         foreach (var state in States)
             for (int biome = 0; biome < Biomes.All.Length; biome++) state.BakeIn(biome);
+        horizon.CopyTo(defHorizon, 0);
     }
 
     static int BiomeOf(string key) => Array.FindIndex(Biomes.All, biome => biome.Key == key);

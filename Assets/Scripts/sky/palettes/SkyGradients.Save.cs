@@ -16,16 +16,22 @@ public static partial class SkyGradients
         }
     }
 
+    /// <summary>
+    /// Writes what was edited here. The rest stays as another copy of the game may have left it in the file.
+    /// </summary>
     public static bool Save()
     {
         try
         {
             Load();
+            // An installed game doesn't read the file that it writes.
+            bool joins = GameConfig.Project != null && File.Exists(GameConfig.FilePath);
             var file = GameConfig.FileToChange();
-            file.skyPalettes = Data();
+            file.skyPalettes = joins ? Joined(file.skyPalettes) : Data();
             if (!GameConfig.SaveFile(file)) return false;
-            GameConfig.Store.skyPalettes = Data();
-            saved = Snapshot();
+            GameConfig.Store.skyPalettes = file.skyPalettes;
+            // What wasn't written while the configuration is frozen still counts as edited.
+            if (!GameConfig.Frozen) saved = Snapshot();
             Log.Info("Палитры неба записаны в " + GameConfig.FilePath);
             return true;
         }
@@ -72,6 +78,36 @@ public static partial class SkyGradients
     [GeneratedRegex(""""public const string SKY_BAKED = """\r?\n(?<text>.*?)\r?\n"""\s*;"""", RegexOptions.Singleline)]
     private static partial Regex BakedText();
 
+    /// <summary>Returns the file's palettes with what was edited here since they were last loaded or saved.</summary>
+    static FileData Joined(FileData file)
+    {
+        FileData now = Data(), before = Json.Read<FileData>(saved);
+        List<FileBiome> biomes = [.. file.biomes];
+        for (int i = 0; i < now.biomes.Length; i++)
+        {
+            var (own, was) = (now.biomes[i], before.biomes[i]);
+            var there = biomes.FindLast(biome => biome.biome == own.biome);
+            if (there == null) biomes.Add(there = new() { biome = own.biome, horizon = defHorizon[i] });
+            if (own.horizon != was.horizon) there.horizon = own.horizon;
+            var states = States.Select(state => Joined(state, i, own.states, was.states, there.states));
+            there.states = [.. states.Where(state => state != null)];
+        }
+        return new() { biomes = [.. biomes], tabs = now.tabs };
+    }
+
+    /// <summary>Like the other Joined, but for one state of a biome; null if it is the built-in one then.</summary>
+    static FileState Joined(State state, int biome, FileState[] now, FileState[] before, FileState[] file)
+    {
+        var joined = BuiltIn();
+        Edits.Copy(In(file), joined, joined);
+        Edits.Copy(In(now), In(before), joined);
+        return Json.Write(joined) == Json.Write(BuiltIn()) ? null : joined;
+
+        // Lists lack the states that are as built in.
+        FileState In(FileState[] list) => Array.FindLast(list, row => row.id == state.Id) ?? BuiltIn();
+        FileState BuiltIn() => Write(state.Id, state.DefAtIn(biome), state.DefIn(biome));
+    }
+
     /// <summary>The palettes as the file would hold them.</summary>
     static string Snapshot() => Json.Write(Data(), pretty: true);
 
@@ -85,18 +121,16 @@ public static partial class SkyGradients
 
     static FileState[] All(int kit) => [.. States.Select(s => Write(s, kit))];
 
-    static FileState Write(State state, int kit)
+    static FileState Write(State state, int kit) => Write(state.Id, state.AtIn(kit), state.PalIn(kit));
+
+    static FileState Write(string id, float at, Color[][] pals) => new()
     {
-        var pals = state.PalIn(kit);
-        return new()
-        {
-            id = state.Id,
-            at = state.AtIn(kit),
-            blue = Array.ConvertAll(pals[BLUE], Hex),
-            acid = Array.ConvertAll(pals[ACID], Hex),
-            red = Array.ConvertAll(pals[RED], Hex),
-        };
-    }
+        id = id,
+        at = at,
+        blue = Array.ConvertAll(pals[BLUE], Hex),
+        acid = Array.ConvertAll(pals[ACID], Hex),
+        red = Array.ConvertAll(pals[RED], Hex),
+    };
 
     /// <summary>Returns which kit each biome uses, and the edits of those that it is offered. Tab 0 is its own kit.</summary>
     static FileTabs[] TabsData() =>

@@ -46,6 +46,8 @@ public static partial class SkyGradients
         public float AtIn(int kit) => at[kit];
         public void SetAtIn(int kit, float v) => at[kit] = v;
         public Color[][] PalIn(int kit) => kits[kit];
+        public float DefAtIn(int kit) => defAt[kit];
+        public Color[][] DefIn(int kit) => defs[kit];
 
         /// <summary>Whether this state differs from the built-in one in a kit. What is too small for the file doesn't count.</summary>
         public bool ChangedIn(int kit)
