@@ -7,6 +7,10 @@ public class StopMarkTests
 {
     static string FilePath => Path.Combine(GameConfig.Folder, SecretStops.FILE);
 
+    /// <summary>The file's rooms, each with its left and its right wall if they are set.</summary>
+    static IEnumerable<string> Saved() => Json.Read<SecretStops.Book>(File.ReadAllText(FilePath)).rows
+        .Select(row => $"{row.key} {(row.hasLeft ? row.left : null)} {(row.hasRight ? row.right : null)}");
+
     /// <summary>
     /// Walks to the left until the room's wall stops the hero. Returns his left edge, counted from the room's x.
     /// </summary>
@@ -37,8 +41,12 @@ public class StopMarkTests
         Assert.Equal((24, 24, 25), (room.Layer, World.I.hero.Object.Layer, Secrets.StreetFront(out _)));
     }
 
+    /// <summary>
+    /// The first save sets aside a file that couldn't be read. The others keep the walls that another copy of the game, or an
+    /// editor, has set meanwhile.
+    /// </summary>
     [Fact]
-    public void ADraggedWallIsKeptAndAFileThatCouldNotBeReadIsSetAside()
+    public void ADraggedWallIsKeptAndSoIsWhatElseTheFileHolds()
     {
         const string TORN = """{"rows":[{"key":"lab","hasLeft":tr""";
         SafeFile.Write(FilePath, TORN);
@@ -51,15 +59,33 @@ public class StopMarkTests
 
             var mouse = Devices.AddVirtualMouse("Mouse");
             Devices.AddVirtualKeyboard("Keyboard").SetState(Key.F3);
-            // The line of the left wall stands near −89 and is dragged to −40.
-            foreach (var (x, held) in ((float, bool)[])[(-89, false), (-89, true), (-40, true), (-40, false)])
+            void Point(float x, bool left = false, bool right = false)
             {
                 var at = v.World.ViewCamera(0).ToScreen(new(cabin.X + x, 30));
-                mouse.SetState(new(at.X, at.Y), left: held);
+                mouse.SetState(new(at.X, at.Y), default, left, right);
                 v.Party.Frames(2);
             }
-            foreach (var device in Devices.All.ToArray()) Devices.Remove(device);
+            void Drag(float from, float to)
+            {
+                Point(from);
+                Point(from, left: true);
+                Point(to, left: true);
+                Point(to);
+            }
+            // The line of the left wall stands near −89.
+            Drag(-89, -60);
             Assert.Equal(TORN, File.ReadAllText(FilePath + ".broken"));
+
+            SafeFile.Write(FilePath,
+                """{"rows":[{"key":"cabin","hasRight":true,"right":99},{"key":"lab","hasLeft":true,"left":-77}]}""");
+            Drag(-60, -40);
+            Assert.True(SecretStops.Left("cabin", out float left));
+            Assert.Equal([$"cabin {left} 99", "lab -77 "], Saved());
+            Point(-40, right: true);
+            Assert.Equal(["cabin  99", "lab -77 "], Saved());
+            Point(-40);
+            Drag(-89, -40);
+            foreach (var device in Devices.All.ToArray()) Devices.Remove(device);
         }
         using (var v = new Explorer("--secret"))
         {

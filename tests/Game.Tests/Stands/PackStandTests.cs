@@ -94,6 +94,47 @@ public class PackStandTests
         Assert.True(stand.ShapesChanged && File.Exists(ShapesFile));
     }
 
+    /// <summary>As when a developer shapes backpacks in two windows.</summary>
+    [Fact]
+    public void TwoCopiesOfTheGameKeepEachOthersShapes()
+    {
+        using var desk = new Ui.MenuDesk("--polygon=packs");
+        var stand = desk.Party.World.Packs;
+        Reshape(0);
+        Reshape(1);
+        var file = Json.Read<ShapeSheet>(File.ReadAllText(ShapesFile));
+        float[] built = [.. PackShape.Tests.Select(static shape => shape.Height)], ours = Saved();
+        (file.shapes[1].height, file.shapes[2].height) = (built[1], 9);
+        File.WriteAllText(ShapesFile, Json.Write(file));
+
+        Reshape(3);
+        Assert.Equal([ours[0], built[1], 9], Saved()[..3]);
+        Assert.NotEqual(built[3], Saved()[3]);
+        stand.UndoStep();
+        Assert.Equal([ours[0], built[1], 9, built[3]], Saved()[..4]);
+        stand.ResetShapes();
+        Assert.Equal([built[0], built[1], 9, built[3]], Saved()[..4]);
+
+        stand.UndoStep();
+        Assert.Equal(ours[0], Saved()[0]);
+
+        // The other copy resets all shapes.
+        File.Delete(ShapesFile);
+        Reshape(3);
+        Assert.Equal(built[..3], Saved()[..3]);
+        stand.UndoStep();
+        Assert.False(File.Exists(ShapesFile));
+
+        static float[] Saved() =>
+            [.. Json.Read<ShapeSheet>(File.ReadAllText(ShapesFile)).shapes.Select(static row => row.height)];
+        void Reshape(int pack)
+        {
+            var from = OnScreen(stand.Carriers[pack], Grip.Top);
+            foreach (var (up, held) in new[] { (0, false), (0, true), (30, true), (30, false) })
+                desk.Point(from + new Vector2(0, up), down: held);
+        }
+    }
+
     /// <summary>A humped shape is dragged to its highest with the roundest corner, or to its narrowest lid.</summary>
     /// <param name="reached">the limit at which the last drag stops: of the corner's roundness, or of the lid's width</param>
     /// <param name="drags">for each drag a handle, and the pixels of the screen by which it is pulled: right, and up</param>

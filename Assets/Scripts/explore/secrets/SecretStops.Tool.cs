@@ -76,6 +76,7 @@ public static partial class SecretStops
         {
             if (side < 0) Of(walls.Key).hasLeft = false;
             else Of(walls.Key).hasRight = false;
+            edited.Add((walls.Key, side));
             Save();
         }
         else if (mouse.Left.Down) drag = side;
@@ -85,6 +86,7 @@ public static partial class SecretStops
         float stop = Maths.Round(pointerX - walls.Origin);
         if (drag < 0) (row.hasLeft, row.left, walls.L) = (true, stop, walls.Origin + stop);
         else (row.hasRight, row.right, walls.R) = (true, stop, walls.Origin + stop);
+        edited.Add((walls.Key, drag));
         if (!mouse.Left.Held) Drop();
     }
 

@@ -24,8 +24,8 @@ public static partial class SecretStops
 
     [Lasting(Because.CATALOG)] static SortedDictionary<string, Row> rows;
 
-    /// <summary>The file that could not be read; it is set aside before anything is written in its place.</summary>
-    [Lasting(Because.CATALOG)] static string unread;
+    /// <summary>Walls that were moved or put back here since the last save. Side: −1 for the left wall, 1 for the right.</summary>
+    [Lasting(Because.TOOL)] static readonly SortedSet<(string Key, int Side)> edited = [];
 
     /// <summary>The stops of the host, on the machine of his guest.</summary>
     [Lasting(Because.LINK)] static SortedDictionary<string, Row> lent;
@@ -61,13 +61,14 @@ public static partial class SecretStops
     /// Returns the stops that a party's record holds. Stops move walls, so over the network the guest needs the host's, and the
     /// two worlds are seen to differ when the host moves one.
     /// </summary>
-    public static List<Row> Capture() => Lockstep.On ? SetRows() : [];
+    public static List<Row> Capture() => Lockstep.On ? SetRows(All) : [];
 
     /// <summary>Takes over the stops of a host's party, for as long as the two play together.</summary>
     public static void Borrow(SaveData party) => lent = Checked(new() { rows = party.world?.roomStops });
 
     /// <summary>Returns the rows in which a stop has been set.</summary>
-    static List<Row> SetRows() => [.. All.Values.Where(static row => row.hasLeft || row.hasRight)];
+    static List<Row> SetRows(SortedDictionary<string, Row> from) =>
+        [.. from.Values.Where(static row => row.hasLeft || row.hasRight)];
 
     /// <summary>Returns the book's rows by key, without the nameless ones and without wild numbers.</summary>
     static SortedDictionary<string, Row> Checked(Book book)
@@ -88,26 +89,43 @@ public static partial class SecretStops
         }
         catch (Exception error) when (error is IOException or UnauthorizedAccessException or FormatException)
         {
-            unread = path;
+            PlayerFiles.KeepAtNextWrite(path);
             Log.Error($"SecretStops: не прочитать {path}: {error.Message}");
             return Checked(new());
         }
     }
 
+    /// <summary>
+    /// Writes the walls that were edited here. The others stay as another copy of the game may have left them in the file.
+    /// </summary>
     static void Save()
     {
         string path = Path.Combine(GameConfig.Folder, FILE);
         try
         {
-            string text = Json.Write(new Book { rows = SetRows() }, pretty: true);
-            if (unread == path && File.Exists(path)) File.Move(path, path + ".broken", overwrite: true);
-            unread = null;
-            SafeFile.Write(path, text);
+            PlayerFiles.Write(path, Json.Write(new Book { rows = SetRows(Joined(path)) }, pretty: true));
+            edited.Clear();
             Log.Info("SecretStops: записано " + path);
         }
         catch (Exception error) when (error is IOException or UnauthorizedAccessException)
         {
             Log.Error($"SecretStops: не записать {path}: {error.Message}");
         }
+    }
+
+    /// <summary>Returns the file's stops with those edited here; all of this copy's if there is no file to join.</summary>
+    static SortedDictionary<string, Row> Joined(string path)
+    {
+        // An installed game doesn't read the file that it writes.
+        if (GameConfig.Project == null || PlayerFiles.ReadToJoin<Book>(path) is not { } file) return rows;
+        var joined = Checked(file);
+        foreach (var (key, side) in edited)
+        {
+            var own = rows[key];
+            if (!joined.TryGetValue(key, out var row)) joined[key] = row = new() { key = key };
+            if (side < 0) (row.hasLeft, row.left) = (own.hasLeft, own.left);
+            else (row.hasRight, row.right) = (own.hasRight, own.right);
+        }
+        return joined;
     }
 }

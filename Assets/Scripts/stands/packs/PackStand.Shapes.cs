@@ -36,6 +36,9 @@ public sealed partial class PackStand
     /// <summary>The shape of each carrier's backpack. PackShape.Tests has those of the code, which the game uses.</summary>
     readonly PackShape[] shapes = [.. PackShape.Tests];
 
+    /// <summary>The shapes as they were last read from the file or written into it, to tell which have changed since.</summary>
+    PackShape[] settled;
+
     /// <summary>All shapes as they were before each change.</summary>
     readonly List<PackShape[]> undo = [];
 
@@ -122,24 +125,40 @@ public sealed partial class PackStand
         points = [.. s.Hump ?? []], pivotSet = s.PivotSet != null, pivot = s.PivotSet ?? default,
     };
 
-    /// <summary>Writes all shapes into their file if any differs from the code; else the file is removed.</summary>
+    /// <summary>
+    /// Writes the shapes that were changed here. The others stay as another copy of the game may have left them in the file.
+    /// Removes the file if all are then as in the code.
+    /// </summary>
     void SaveShapes()
     {
         try
         {
-            if (ShapesChanged)
-                PlayerFiles.Write(ShapesFile, Json.Write(new ShapeSheet { shapes = [.. shapes.Select(RowOf)] }, pretty: true));
+            string text = TextOf(Joined());
+            if (text != TextOf(PackShape.Tests.Select(RowOf))) PlayerFiles.Write(ShapesFile, text);
             else if (File.Exists(ShapesFile))
             {
                 if (unread) PlayerFiles.SetAside(ShapesFile);
                 else File.Delete(ShapesFile);
             }
             unread = false;
+            settled = [.. shapes];
         }
         catch (Exception e)
         {
             Log.Warn("Полигон рюкзаков: правки форм не записаны — " + e.Message);
         }
+    }
+
+    static string TextOf(IEnumerable<ShapeRow> rows) => Json.Write(new ShapeSheet { shapes = [.. rows] }, pretty: true);
+
+    /// <summary>Returns all shapes for the file: those that were changed here, and the others as it has them now.</summary>
+    IEnumerable<ShapeRow> Joined()
+    {
+        // Without a file, all shapes are as in the code.
+        var there = File.Exists(ShapesFile) ? PlayerFiles.ReadToJoin<ShapeSheet>(ShapesFile)?.shapes : [];
+        unread |= there == null;
+        return shapes.Select((shape, i) => there == null || shape != settled[i] ? RowOf(shape)
+            : there.FindLast(row => row.title == shape.Title) ?? RowOf(PackShape.Tests[i]));
     }
 
     /// <summary>Returns lines of code for the game's list of shapes.</summary>

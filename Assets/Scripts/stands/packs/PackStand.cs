@@ -33,6 +33,7 @@ public sealed partial class PackStand : TestStand
     {
         before = (PackSim.Separate, GameConfig.I.pack.grains);
         if (!SelfTest) LoadShapes();
+        settled = [.. shapes];
         undo.Clear();
         BuildCarriers();
         w.PlaceCamera(CENTER_X, World.StandZoom);
