@@ -56,6 +56,7 @@ public class CampaignTests
         string SaveOf(int step) => Path.Combine(saves, STEPS[step].Name + ".json");
 
         int first = Array.FindIndex(STEPS, step => step.Name == from);
+        Assert.True(first >= 0, $"CAMPAIGN_FROM names no step: {from}");
         string file = Path.Combine(Folders.Persistent, "party.json");
         Directory.CreateDirectory(Folders.Persistent);
         if (first > 0) File.Copy(SaveOf(first - 1), file);
