@@ -9,6 +9,12 @@ sealed class VirtualScreen : IDisposable
 {
     const string OPTIONS = "-displayfd 1 -screen 0 1280x720x24 -nolisten tcp -noreset";
 
+    /// <summary>
+    /// Runs the server until this program closes the input or ends, in whatever way. The server is asked to end, not killed: so
+    /// it takes its socket away. Nobody else holds the output, which therefore ends if the server can't start.
+    /// </summary>
+    const string SCRIPT = "trap '' INT HUP; Xvfb \"$@\" & exec >&-; read; kill $!; wait";
+
     readonly Process server;
 
     /// <summary>The file with the pixels of the screen, for a <see cref="Photo"/>; null without a folder.</summary>
@@ -21,9 +27,10 @@ sealed class VirtualScreen : IDisposable
     public VirtualScreen(string folder = null)
     {
         if (folder != null) PixelFile = Path.Combine(folder, "Xvfb_screen0");
-        server = Process.Start(new ProcessStartInfo("Xvfb", folder == null ? OPTIONS : $"{OPTIONS} -fbdir {folder}")
+        string[] options = folder == null ? [] : ["-fbdir", folder];
+        server = Process.Start(new ProcessStartInfo("bash", ["-c", SCRIPT, "Xvfb", .. OPTIONS.Split(' '), .. options])
         {
-            RedirectStandardOutput = true, RedirectStandardError = true,
+            RedirectStandardInput = true, RedirectStandardOutput = true, RedirectStandardError = true,
         });
         server.BeginErrorReadLine();
         Name = ":" + (server.StandardOutput.ReadLine() ?? throw new IOException("The virtual screen did not start."));
@@ -31,8 +38,7 @@ sealed class VirtualScreen : IDisposable
 
     public void Dispose()
     {
-        // Asked to end, not killed: so it takes its socket away.
-        Process.Start("bash", ["-c", $"kill {server.Id}"]).WaitForExit();
+        server.StandardInput.Close();
         server.WaitForExit();
     }
 }
