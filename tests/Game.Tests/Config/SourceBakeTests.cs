@@ -19,7 +19,8 @@ public class SourceBakeTests
         GameConfig.Load();
         Assert.True(GameConfig.BakeToSource(out _));
         // Nothing was changed, so each file is as it was, and has no copy beside it.
-        Assert.Empty(Directory.GetFiles(folder.In("Assets"), "*.bak", SearchOption.AllDirectories));
+        string[] copies = Directory.GetFiles(folder.In("Assets"), "*.bak", SearchOption.AllDirectories);
+        Assert.True(copies.Length == 0, "The baker writes these otherwise:\n" + string.Join('\n', copies.Select(Difference)));
 
         var values = GameConfig.I;
         values.music.volume = 0.35f;
@@ -64,5 +65,13 @@ public class SourceBakeTests
         File.Delete(GameConfig.SourcePath);
         Assert.False(GameConfig.BakeToSource(out report));
         Assert.Equal("Исходник не найден: " + GameConfig.SourcePath, report);
+    }
+
+    /// <summary>Names a file that the baker has changed, and the first line that differs from its copy.</summary>
+    static string Difference(string copy)
+    {
+        string file = Path.ChangeExtension(copy, null);
+        var (was, now) = File.ReadLines(copy).Zip(File.ReadLines(file)).FirstOrDefault(lines => lines.First != lines.Second);
+        return $"{Path.GetFileName(file)}: “{was?.Trim()}” as “{now?.Trim()}”";
     }
 }
