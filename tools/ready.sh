@@ -52,39 +52,45 @@ need_dotnet() {
 }
 
 # Whether all that a start may depend on, the machine's libraries too, is as the last one left it. It spares every later look.
-unchanged() { [[ -f $root/Build/ready.stamp && $(everything) == "$(<"$root/Build/ready.stamp")" ]]; }
+unchanged() { as_stamped ready "${everything[@]}"; }
 # A player who may not write here goes without it.
-remember() { { everything >"$root/Build/ready.stamp"; } 2>/dev/null || true; }
-everything() {
-  state "$root"/{Assets,Engine,settings,tools} "$root"/{Build/Tarnwel/Tarnwel{,.dll},Made/sheets.pak,Made/Sounds/clips.tsv} /etc/ld.so.cache
-}
+remember() { { stamp ready "${everything[@]}"; } 2>/dev/null || true; }
+everything=('Build/Tarnwel Made' 'Assets Engine settings tools /etc/ld.so.cache')
 
-# if_changed NAME RESULT SOURCE… -- COMMAND…
-# Runs COMMAND unless the sources and the result are as its last successful run left them. Whoever starts meanwhile waits for it.
+# if_changed NAME RESULTS SOURCES COMMAND…
+# Runs COMMAND unless the results and the sources are as its last successful run left them. Whoever starts meanwhile waits for it.
 if_changed() {
-  local name=$1 files=("$root/$2") stamp=$root/Build/$1.stamp; shift 2
-  while [[ $1 != -- ]]; do files+=("$root/$1"); shift; done; shift
-  as_stamped "$stamp" "${files[@]}" && return
+  local name=$1 results=$2 sources=$3 before; shift 3
+  as_stamped "$name" "$results" "$sources" && return
   mkdir -p "$root/Build"
   (
     flock 9
-    as_stamped "$stamp" "${files[@]}" && exit
+    as_stamped "$name" "$results" "$sources" && exit
     echo "Making the $name …" >&2
     # Build servers outlive the command: they mustn't inherit the lock.
     quietly "$@" 9>&- || exit
-    state "${files[@]}" >"$stamp"
+    stamp "$name" "$results" "$sources"
   ) 9>"$root/Build/$name.lock"
 }
 
-as_stamped() { [[ -f $1 && $(state "${@:2}") == "$(<"$1")" ]]; }
+# as_stamped NAME RESULTS SOURCES
+# A stamp holds two sums: of the sources as they were before anything was made, so that one saved meanwhile counts as changed, and
+# of the results. Here both are taken at once, to save time.
+as_stamped() {
+  local now; now=$(cat <(state "$3") <(state "$2"))
+  before=${now%$'\n'*}
+  [[ -f $root/Build/$1.stamp && $now == "$(<"$root/Build/$1.stamp")" ]]
+}
+stamp() { { echo "$before"; state "$2"; } >"$root/Build/$1.stamp"; }
 
-# Sums up the names, dates and sizes of all files in these places.
+# Sums up the names, dates and sizes of all files in these places: paths from the project's folder, which may have * in them.
 state() {
-  { find "$@" "$root"/Directory.* \( -name obj -o -name bin \) -prune -o -type f -printf '%p %T@ %s\n' || true; } 2>/dev/null | cksum
+  { cd "$root" && find $1 Directory.* \( -name obj -o -name bin \) -prune -o -type f -printf '%p %T@ %s\n' || true; } 2>/dev/null | cksum
 }
 
 make_game() {
-  if_changed game Build/Tarnwel/Tarnwel.dll Build/Tarnwel/Tarnwel Assets/Scripts Assets/Data.targets Assets/Streaming Engine settings tools/precompile -- build_game
+  local data='Assets/Data.targets Assets/Streaming Assets/launcher_menu.json settings'
+  if_changed game Build/Tarnwel "Assets/Scripts Engine tools/precompile $data" build_game
 }
 
 # Without machine code, as when the compiler's package can't be had, the game only starts more slowly.
@@ -95,10 +101,12 @@ build_game() {
 
 make_pictures() {
   # Pictures also change with the tables of the game that the painter is compiled with.
-  local shared; shared=$(cd "$root" && echo $(grep -oE '\.\./\.\./[^;"]+' tools/art/art.csproj | cut -c7-))
-  if_changed pictures Made/sheets.pak tools/art tools/common Assets/Resources/Sprites $shared -- dotnet run -c Release --project "$root/tools/art"
+  local shared; shared=$(grep -oE '\.\./\.\./[^;"]+' "$root/tools/art/art.csproj" | cut -c7-)
+  if_changed pictures 'Made/*.pak Made/*.pack Made/*.bytes Made/Sprites Made/Icons Made/UI Made/Materials Made/Music/*/*.png' \
+    "tools/art tools/common Assets/Resources/Sprites $shared" dotnet run -c Release --project "$root/tools/art"
 }
 
 make_sounds() {
-  if_changed sounds Made/Sounds/clips.tsv tools/sound tools/common settings/sounds.json -- dotnet run -c Release --project "$root/tools/sound"
+  if_changed sounds 'Made/Sounds Made/Music/*.json Made/Music/*/*.flac' 'tools/sound tools/common settings/sounds.json' \
+    dotnet run -c Release --project "$root/tools/sound"
 }

@@ -32,13 +32,10 @@ sealed partial class Sources
     readonly Dictionary<string, string[]> needs;
     readonly Dictionary<string, string> hashes;
 
-    /// <param name="places">Folders, and single files.</param>
-    public Sources(params string[] places)
+    /// <param name="folders">Folders of the project.</param>
+    public Sources(params string[] folders)
     {
-        var texts = places
-            .SelectMany(p => File.Exists(p) ? [p] : Directory.EnumerateFiles(p, "*.cs", SearchOption.AllDirectories))
-            .Where(f => !f.Contains($"{Path.DirectorySeparatorChar}obj{Path.DirectorySeparatorChar}"))
-            .ToDictionary(f => f, f => Comment.Replace(File.ReadAllText(f), ""));
+        var texts = CompiledTexts.Below(folders).ToDictionary(t => t.Key, t => Comment.Replace(t.Value, ""));
         declaredIn = texts.SelectMany(t => Declaration.Matches(t.Value).Select(m => (Found: m.Groups, File: t.Key)))
             .ToLookup(d => d.Found["type"].Value + d.Found["method"].Value, d => (d.File, SortOf(d.Found)));
         needs = texts.ToDictionary(t => t.Key, t => Use.Matches(t.Value).SelectMany(FilesBehind).Distinct().ToArray());

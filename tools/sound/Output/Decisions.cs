@@ -47,7 +47,7 @@ static class Decisions
     {
         var file = Read<DesignerFile>(Path.Combine(Project.Root, "settings", "sounds.json"));
         var book = file == null ? new(0, []) : Decide(file);
-        var shaping = new Sources(Path.Combine(Project.Root, "Assets", "Scripts", "tools", "sounds", "shape"));
+        var shaping = new Sources("Assets/Scripts/tools/sounds/shape");
         string shaper = shaping.Key(nameof(SoundShape), nameof(VolumeFilter));
         string KeyOf(Decision d) => Sources.Hash(JsonSerializer.Serialize(d, fields) + Studio.KeyOfSound(d.Id, sources) + shaper);
         var keys = book.Items.ToDictionary(d => d.Id, KeyOf);

@@ -24,7 +24,7 @@ static class Studio
     /// <summary>Every clip: its family, its length, whether it loops, and the gain with which it was written.</summary>
     static readonly string listPath = Path.Combine(Project.Made, "Sounds", "clips.tsv");
 
-    public static Sources Sources => new(Path.Combine(Project.Root, "tools", "sound"));
+    public static Sources Sources => new("tools/sound");
 
     public static void MakeChanged(Sources sources)
     {
@@ -41,10 +41,10 @@ static class Studio
             var rows = families.Select(f => f.Family)
                 .SelectMany(f => changed.Contains(f) ? made[f.Name] : known[f.Name]).ToArray();
             Sweep(rows);
-            WriteTurns();
             File.WriteAllLines(listPath, rows.Select(r => r.ToString()).Prepend(Row.Titles));
             ledger.Write(keys.Select(k => (k.Key, k.Value)));
         }
+        WriteTurns();
         ApplyDecisions(sources);
         Console.WriteLine($"{families.Sum(f => f.Family.Clips.Count)} clips, {changed.Sum(f => f.Clips.Count)} rendered");
     }
