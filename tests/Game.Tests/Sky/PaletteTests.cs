@@ -70,12 +70,12 @@ public class PaletteTests
     }
 
     /// <summary>
-    /// The other copy gives the noon another blue sky and the winter another horizon, and takes this copy's night back.
+    /// The other copy gives the same noon another light and the winter another horizon, and takes this copy's night back.
     /// </summary>
     [Fact]
     public void TwoCopiesOfTheGameKeepEachOthersPalettes()
     {
-        const int NOON = 2, NIGHT = 6, WINTER = 2, BLUE = SkyGradients.BLUE, RED = SkyGradients.RED;
+        const int NOON = 2, NIGHT = 6, WINTER = 2, RED = SkyGradients.RED, LIGHT = 3;
         using var folder = new ConfigFolder();
         GameConfig.Load();
         SkyGradients.Revert();
@@ -86,13 +86,13 @@ public class PaletteTests
         var file = GameConfig.LoadFile();
         var biomes = file.skyPalettes.biomes;
         biomes[0].states = [biomes[0].states.Single(state => state.id == "noon")];
-        (biomes[0].states[0].blue[0], biomes[WINTER].horizon) = ("000000FF", 0.7f);
+        (biomes[0].states[0].red[LIGHT], biomes[WINTER].horizon) = ("000000FF", 0.7f);
         GameConfig.SaveFile(file);
 
         noon.Pal[RED][1] = Color.Black;
         Assert.True(SkyGradients.Save());
         SkyGradients.Revert();
-        Assert.Equal([Color.Black, Color.Black, Color.Black], [noon.Pal[BLUE][0], noon.Pal[RED][0], noon.Pal[RED][1]]);
+        Assert.Equal([Color.Black, Color.Black, Color.Black], [noon.Pal[RED][0], noon.Pal[RED][1], noon.Pal[RED][LIGHT]]);
         Assert.False(night.Changed);
         Assert.Equal(0.7f, GameConfig.LoadFile().skyPalettes.biomes[WINTER].horizon);
 

@@ -98,15 +98,25 @@ public static partial class SkyGradients
     /// <summary>Like the other Joined, but for one state of a biome; null if it is the built-in one then.</summary>
     static FileState Joined(State state, int biome, FileState[] now, FileState[] before, FileState[] file)
     {
-        var joined = BuiltIn();
-        Edits.Copy(In(file), joined, joined);
-        Edits.Copy(In(now), In(before), joined);
+        FileState own = In(now), was = In(before), there = In(file);
+        var joined = new FileState
+        {
+            id = state.Id,
+            at = own.at != was.at ? own.at : there.at,
+            blue = Joined(own.blue, was.blue, there.blue),
+            acid = Joined(own.acid, was.acid, there.acid),
+            red = Joined(own.red, was.red, there.red),
+        };
         return Json.Write(joined) == Json.Write(BuiltIn()) ? null : joined;
 
         // Lists lack the states that are as built in.
         FileState In(FileState[] list) => Array.FindLast(list, row => row.id == state.Id) ?? BuiltIn();
         FileState BuiltIn() => Write(state.Id, state.DefAtIn(biome), state.DefIn(biome));
     }
+
+    /// <summary>Like the other Joined, but for one palette, which may lack colours in the file.</summary>
+    static string[] Joined(string[] now, string[] before, string[] file) =>
+        [.. now.Select((color, i) => color == before[i] && i < file?.Length ? file[i] : color)];
 
     /// <summary>The palettes as the file would hold them.</summary>
     static string Snapshot() => Json.Write(Data(), pretty: true);
