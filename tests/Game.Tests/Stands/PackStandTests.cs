@@ -105,6 +105,7 @@ public class PackStandTests
         var file = Json.Read<ShapeSheet>(File.ReadAllText(ShapesFile));
         float[] built = [.. PackShape.Tests.Select(static shape => shape.Height)], ours = Saved();
         (file.shapes[1].height, file.shapes[2].height) = (built[1], 9);
+        file.shapes.Add(new() { title = "of a newer build", height = 8 });
         File.WriteAllText(ShapesFile, Json.Write(file));
 
         Reshape(3);
@@ -113,7 +114,7 @@ public class PackStandTests
         stand.UndoStep();
         Assert.Equal([ours[0], built[1], 9, built[3]], Saved()[..4]);
         stand.ResetShapes();
-        Assert.Equal([built[0], built[1], 9, built[3]], Saved()[..4]);
+        Assert.Equal([built[0], built[1], 9, built[3], .. built[4..], 8], Saved());
 
         stand.UndoStep();
         Assert.Equal(ours[0], Saved()[0]);

@@ -151,14 +151,18 @@ public sealed partial class PackStand
 
     static string TextOf(IEnumerable<ShapeRow> rows) => Json.Write(new ShapeSheet { shapes = [.. rows] }, pretty: true);
 
-    /// <summary>Returns all shapes for the file: those that were changed here, and the others as it has them now.</summary>
+    /// <summary>
+    /// Returns all shapes for the file: those that were changed here, and the others as it has them now. A newer build may have put
+    /// in some that this one doesn't know.
+    /// </summary>
     IEnumerable<ShapeRow> Joined()
     {
         // Without a file, all shapes are as in the code.
         var there = File.Exists(ShapesFile) ? PlayerFiles.ReadToJoin<ShapeSheet>(ShapesFile)?.shapes : [];
         unread |= there == null;
-        return shapes.Select((shape, i) => there == null || shape != settled[i] ? RowOf(shape)
+        var known = shapes.Select((shape, i) => there == null || shape != settled[i] ? RowOf(shape)
             : there.FindLast(row => row.title == shape.Title) ?? RowOf(PackShape.Tests[i]));
+        return known.Concat((there ?? []).Where(row => !shapes.Any(shape => shape.Title == row.title)));
     }
 
     /// <summary>Returns lines of code for the game's list of shapes.</summary>
