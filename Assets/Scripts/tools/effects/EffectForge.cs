@@ -59,10 +59,13 @@ public sealed partial class EffectForge
         if (eye.Lives()) eye.Enabled = value;
     }
 
-    /// <summary>Writes turned knobs to the file. If the disk doesn't take them, the next call tries again.</summary>
-    public void Flush()
+    /// <summary>
+    /// Writes turned knobs to the file. Returns false if the disk doesn't take them; the next call then tries again.
+    /// </summary>
+    public bool Flush()
     {
         if (dirty) dirty = !Fx.Save();
+        return !dirty;
     }
 
     /// <summary>Shows the effects as they are now.</summary>

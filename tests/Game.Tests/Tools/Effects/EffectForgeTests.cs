@@ -112,21 +112,21 @@ public class EffectForgeTests
         Assert.DoesNotContain("Puff.LIFE", File.ReadAllText(FilePath));
     }
 
+    /// <summary>The page stays open meanwhile.</summary>
     [Fact]
     public void AKnobThatAFullDiskRefusesIsWrittenLater()
     {
-        using (var desk = Opened())
-        {
-            desk.ClickOn(Around("Пыль от удара в грунт"));
-            Type(desk, Around("Сколько живёт").GetAll<TextField>().Single(), "1.3");
-            // A folder in the place of the temporary file makes the writing fail.
-            string block = FilePath + ".tmp";
-            Directory.CreateDirectory(block);
-            desk.Press(Key.Backspace);
-            Assert.All(desk.Party.TakeErrors(), error => Assert.Contains("не записать", error));
-            Directory.Delete(block);
-        }
-        using (new MenuDesk()) Assert.Equal(1.3f, Puff.LIFE);
+        using var desk = Opened();
+        desk.ClickOn(Around("Пыль от удара в грунт"));
+        // A folder in the place of the temporary file makes the writing fail.
+        string block = FilePath + ".tmp";
+        Directory.CreateDirectory(block);
+        Type(desk, Around("Сколько живёт").GetAll<TextField>().Single(), "1.3");
+        desk.Party.Seconds(0.5f);
+        Assert.Contains("не записать", Assert.Single(desk.Party.TakeErrors()));
+        Directory.Delete(block);
+        desk.Party.Seconds(11);
+        Assert.Contains("\"now\": \"1.3\"", File.ReadAllText(FilePath));
     }
 
     /// <summary>Lights, holograms and furrows go by Fx.Now, the other effects by Fx.Dt.</summary>

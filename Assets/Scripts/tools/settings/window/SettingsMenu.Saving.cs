@@ -36,10 +36,10 @@ public sealed partial class SettingsMenu
     /// <summary>Writes the edits to their files. SaveNow saves the party instead.</summary>
     void Save()
     {
-        effects?.Flush();
+        bool tuned = effects?.Flush() ?? true;
         if (!dirty) return;
         savedAt = Time.RealNow;
-        dirty = !GameConfig.Save();
+        dirty = !GameConfig.Save() || !tuned;
         if (dirty) savedAt += RETRY_GAP;
     }
 
