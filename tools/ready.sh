@@ -100,13 +100,14 @@ build_game() {
 }
 
 make_pictures() {
-  # Pictures also change with the tables of the game that the painter is compiled with.
-  local shared; shared=$(grep -oE '\.\./\.\./[^;"]+' "$root/tools/art/art.csproj" | cut -c7-)
   if_changed pictures 'Made/*.pak Made/*.pack Made/*.bytes Made/Sprites Made/Icons Made/UI Made/Materials Made/Music/*/*.png' \
-    "tools/art tools/common Assets/Resources/Sprites $shared" dotnet run -c Release --project "$root/tools/art"
+    "tools/art tools/common Assets/Resources/Sprites $(shared_with art)" dotnet run -c Release --project "$root/tools/art"
 }
 
 make_sounds() {
-  if_changed sounds 'Made/Sounds Made/Music/*.json Made/Music/*/*.flac' 'tools/sound tools/common settings/sounds.json' \
-    dotnet run -c Release --project "$root/tools/sound"
+  if_changed sounds 'Made/Sounds Made/Music/*.json Made/Music/*/*.flac' \
+    "tools/sound tools/common settings/sounds.json $(shared_with sound)" dotnet run -c Release --project "$root/tools/sound"
 }
+
+# What a tool makes also changes with the game's sources that it is compiled with.
+shared_with() { grep -oE '\.\./\.\./[^;"]+' "$root/tools/$1/$1.csproj" | cut -c7-; }
