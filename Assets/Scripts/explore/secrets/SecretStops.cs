@@ -24,7 +24,7 @@ public static partial class SecretStops
 
     [Lasting(Because.CATALOG)] static SortedDictionary<string, Row> rows;
 
-    /// <summary>Walls that were moved or put back here since the last save. Side: −1 for the left wall, 1 for the right.</summary>
+    /// <summary>Walls that were moved or put back here since the last save. Side: −1 for the left one, 1 for the right.</summary>
     [Lasting(Because.TOOL)] static readonly SortedSet<(string Key, int Side)> edited = [];
 
     /// <summary>The stops of the host, on the machine of his guest.</summary>

@@ -152,8 +152,8 @@ public sealed partial class PackStand
     static string TextOf(IEnumerable<ShapeRow> rows) => Json.Write(new ShapeSheet { shapes = [.. rows] }, pretty: true);
 
     /// <summary>
-    /// Returns all shapes for the file: those that were changed here, and the others as it has them now. A newer build may have put
-    /// in some that this one doesn't know.
+    /// Returns all shapes for the file: those that were changed here, and the others as it has them now. A newer build may
+    /// have put in some that this one doesn't know.
     /// </summary>
     IEnumerable<ShapeRow> Joined()
     {
